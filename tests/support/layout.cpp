@@ -146,6 +146,8 @@ public:
             checkPlace(*text.item, text.letters, what);
             if (breaksOff(*text.item))
                 m_faults += placeOf(text.letters) + what + u" breaks off without a sign"_s;
+            if (runsOver(text))
+                m_faults += placeOf(text.letters) + what + u" runs over the edge of what it stands on"_s;
             if (breaksAWord(*text.item, text.text))
                 m_faults += placeOf(text.letters) + what + u" breaks a word in two"_s;
         }
@@ -174,6 +176,19 @@ private:
     static bool breaksOff(const QQuickItem &text)
     {
         return text.property("truncated").toBool() && text.property("elide").toInt() == Qt::ElideNone;
+    }
+
+    /// Over that of the card or panel that it is part of.
+    static bool runsOver(const Seen &text)
+    {
+        const auto *ground = text.item->parentItem();
+        while (ground && !ground->inherits("PlateItem"))
+            ground = ground->parentItem();
+        if (!ground || !isUpright(*ground))
+            return false;
+        const auto area = inWindow(*ground, ground->boundingRect());
+        return area.contains(text.letters.center())
+            && (text.letters.left() < area.left() - slack || text.letters.right() > area.right() + slack);
     }
 
     /// Where it can be brought to by moving the lists that it stands in, and what is cut off all the same.

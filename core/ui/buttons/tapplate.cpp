@@ -112,8 +112,9 @@ bool TapPlate::isForWhatWasThere(QPointF place) const
     constexpr qreal finger = 80;
     if (!lastTap.since.isValid() || lastTap.since.hasExpired(reading))
         return false;
-    const auto way = place - mapFromScene(lastTap.place);
-    return lastTap.plate == this ? lastTap.words != words() : QPointF::dotProduct(way, way) < finger * finger;
+    const auto before = mapFromScene(lastTap.place), way = place - before;
+    return lastTap.plate == this ? lastTap.words != words()
+                                 : boundingRect().contains(before) && QPointF::dotProduct(way, way) < finger * finger;
 }
 
 void TapPlate::mousePressEvent(QMouseEvent *event)

@@ -64,6 +64,17 @@ private Q_SLOTS:
         QCOMPARE(ground->property("taps"), 1);
     }
 
+    void quickTapOnItsNeighbour_counts()
+    {
+        const auto keys = makeItem<QQuickItem>(
+            m_engine, m_window.contentItem(),
+            "Row { property int taps; TapPlate { width: 60; height: 60; onTapped: parent.taps++ }"
+            "TapPlate { width: 60; height: 60; onTapped: parent.taps++ } }");
+        tap();
+        QTest::mouseClick(&m_window, Qt::LeftButton, {}, {70, 30});
+        QCOMPARE(keys->property("taps"), 2);
+    }
+
     /// Steps: "tap", "hold", "slide" (off, or a new press), "shut", "open", or milliseconds that pass.
     void gate_letsThroughWhatTheFingerMeant_data()
     {

@@ -11,8 +11,9 @@ TapPlate {
     property string featureIcon
     property alias picture: icon.data
     property string featureStatus
-    /// Else it is grey and has a lock; it can still be tapped.
     property bool available: true
+    /// Grey, with a lock; it can still be tapped.
+    property bool locked: !available
     /// Something waits for the player there.
     property string badge
 
@@ -36,10 +37,10 @@ TapPlate {
         width: 76
         height: 76
         address: tile.featureIcon
-        grey: !tile.available
-        opacity: tile.available ? 1 : 0.5
+        grey: tile.locked
+        opacity: tile.locked ? 0.5 : 1
     }
-    SkinableImage { visible: !tile.available; x: icon.x + 48; y: 54; width: 34; height: 34; address: "icons/lock" }
+    SkinableImage { visible: tile.locked; x: icon.x + 48; y: 54; width: 34; height: 34; address: "icons/lock" }
     NameLabel {
         x: 6
         y: 94

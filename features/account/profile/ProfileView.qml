@@ -12,7 +12,7 @@ ProfilePage {
 
     Item {
         x: view.stageX - 260 * scale
-        y: view.narrower > 0 ? 84 : 0
+        y: view.narrower > 0 ? Math.min(84, 644 - 616 * scale) : 0 // the id stands below the name
         transformOrigin: Item.TopLeft
         scale: 1 - view.narrower / 2300
 

@@ -4,6 +4,7 @@
 #include "app/start/config.h"
 #include "birthday.h"
 #include "foundation/log.h"
+#include "framework/scenes/confirmation.h"
 #include "framework/scenes/scenesmanager.h"
 #include "framework/texts/localization.h"
 #include "profiletoasts.h"
@@ -164,6 +165,24 @@ QCoro::Task<Outcome> PersonalData::pick(ProfileField *field, QString address, QS
     if (picked.isValid())
         save(field, picked.toString());
     co_return true;
+}
+
+QCoro::Task<Outcome> PersonalData::askForName(QString name)
+{
+    auto *field = m_fields["name"];
+    if (name.trimmed().isEmpty() || name == field->value())
+        co_return Outcome::cancelled();
+    const auto &texts = m_app.get<LocalizationManager>();
+    const auto answer
+        = co_await Confirmation::ask(m_app,
+                                     {.icon = u"profile/letter"_s,
+                                      .headline = texts.translated(u"profile.name_question"_s, {{u"name"_s, name}}),
+                                      .description = texts.translated(u"profile.name_choice"_s),
+                                      .confirmButton = texts.translated(u"profile.name_take"_s),
+                                      .cancelButton = texts.translated(u"div.no_button"_s)});
+    if (answer == Confirmation::Button::Confirm)
+        save(field, name);
+    co_return Outcome::cancelled();
 }
 
 PhoneNumber PersonalData::phone() const

@@ -69,6 +69,8 @@ public:
 
     /// Sends nothing for the value that the field has.
     Q_INVOKABLE void save(ProfileField *field, const QString &value);
+    /// It may be for good, so the player is asked first.
+    Q_INVOKABLE void chooseName(const QString &name) { m_picking->run(&PersonalData::askForName, this, name); }
     Q_INVOKABLE void savePhoneNumber(const QString &number) { start(savePhone(number)); }
     Q_INVOKABLE void pickPhoneCode() { m_picking->run(&PersonalData::askPhoneCode, this); }
     Q_INVOKABLE void pickBirthday();
@@ -90,6 +92,7 @@ private:
     void take(const PersonalDataResponse &answer, int askedAt, const ProfileField *sender);
     void refuse(ProfileField *field, const Answer<PersonalDataResponse> &answer);
     QCoro::Task<Outcome> pick(ProfileField *field, QString address, QString parameter);
+    QCoro::Task<Outcome> askForName(QString name);
     QCoro::Task<Outcome> askPhoneCode();
     QCoro::Task<> savePhone(QString number);
     QCoro::Task<Outcome> sendPassword(QString current, QString wanted, QString repeated);

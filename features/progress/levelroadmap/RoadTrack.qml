@@ -219,7 +219,7 @@ Item {
     Row {
         visible: track.reached > 0
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 648
+        y: 660
         spacing: Theme.space.card
 
         DefaultButton {

@@ -84,6 +84,7 @@ Flickable {
                     text: good.counted ? good.modelData.countedName : good.modelData.name
                     color: Ink.soft
                     font.pixelSize: Theme.size.least
+                    minimumPixelSize: good.counted ? 11 : font.pixelSize
                     maximumLineCount: good.counted ? 1 : 2
                     elide: Text.ElideRight
                 }

@@ -47,7 +47,7 @@ Json toJson(const Server &server, const Player &player, const Box &box, bool fil
     return Json::object({{"order", box.number},
                          {"name", textOf(name, player.locale)},
                          {"type", QStringLiteral("paymentBox_%1").arg(box.index)},
-                         {"progress", box.progress},
+                         {"progress", fills ? box.progress : 0},
                          {"rewards", toJson(rewards)},
                          {"info", Json::array(info)},
                          {"status",
@@ -67,11 +67,17 @@ Json stateOf(const Server &server, Player &player)
 
 void fill(Server &server, Player &player, int percent)
 {
-    auto &queue = player.state<Boxes>().queue;
-    if (queue.isEmpty())
+    auto &boxes = player.state<Boxes>();
+    if (boxes.queue.isEmpty() && percent > 0)
+        boxes.add(boxes.last % 4 + 1);
+    if (boxes.queue.isEmpty())
         return;
-    auto &box = queue.first();
-    box.progress = std::min(100, box.progress + percent);
+    for (auto &box : boxes.queue) { // what is too much for the first one
+        const int part = std::min(100 - box.progress, percent);
+        box.progress += part;
+        percent -= part;
+    }
+    const auto &box = boxes.queue.first();
     server.push(player, "suite_user_payment-box",
                 Json::object({{"progress", box.progress},
                               {"displaySidebar", true},

@@ -28,6 +28,8 @@ Scene {
             send.clicked();
     }
 
+    // No binding: it would undo what is typed.
+    Component.onCompleted: if (mustSignIn) mail.text = form.knownMail
     onIsSigningInChanged: if (isSigningIn) providerError = "" // that was another way
     seeThrough: false
     exitAnimation: OpacityAnimator { target: scene; to: 0; duration: Theme.motion.popupOut }
@@ -185,7 +187,6 @@ Scene {
             y: 92
             width: panel.width - 48
             label: Tr.text("login.email")
-            text: scene.mustSignIn ? form.knownMail : ""
             error: form.mailError ? Tr.text(form.mailError) : ""
             inputMethodHints: Qt.ImhEmailCharactersOnly | Qt.ImhNoAutoUppercase
             onEdited: form.begunAnew()

@@ -33,8 +33,7 @@ PopupScene {
         clip: true
         boundsBehavior: Flickable.StopAtBounds
         model: RecordModel { records: conversation.lines }
-        currentIndex: count - 1
-        highlightMoveDuration: Theme.motion.tab
+        onCountChanged: Qt.callLater(said.positionViewAtEnd)
 
         delegate: Item {
             id: line

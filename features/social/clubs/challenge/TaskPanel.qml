@@ -132,7 +132,7 @@ Panel {
 
                     required property clubMemberCard record
 
-                    width: 104
+                    width: Math.min(104, (panel.width - 2 * Theme.space.edge - 3 * 14) / 4)
 
                     KnownPlayer { id: person; userId: row.record.userId }
                     AvatarDisc { anchors.horizontalCenter: parent.horizontalCenter; width: panel.low ? 42 : 64; player: person.player }

@@ -16,6 +16,7 @@ ProfileV2Feature {
     // On a tablet only one fits, and the rank stands on the badge.
     title: !available ? Tr.text("clubs.club") : width > 130 ? standing : level
     available: Clubs.unlocked && Clubs.inClub
+    locked: !Clubs.unlocked
     featureIcon: available ? "" : "icons/club"
     featureStatus: available ? club.name : Clubs.inClub ? "" : Tr.text("clubs.join_public_club")
     picture: [

@@ -1,7 +1,9 @@
 #include "videogifts.h"
 
+#include "app/player/userdata.h"
 #include "foundation/delayed.h"
 #include "foundation/log.h"
+#include "foundation/preferences.h"
 #include "framework/rewards/videoads.h"
 #include "framework/rewards/videoapi.h"
 #include "framework/texts/localization.h"
@@ -12,6 +14,7 @@ using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
 static const auto giftBoxScene = u"adgift/scenes/GiftBox"_s;
+static const auto earnedKey = u"video-gift-earned"_s; // by whom
 
 VideoGifts::VideoGifts(App &app) : BaseFeature(app, u"videoads"_s)
 {
@@ -19,8 +22,22 @@ VideoGifts::VideoGifts(App &app) : BaseFeature(app, u"videoads"_s)
         if (placement != VideoAds::Placement::Default) // another feature books it now, and the next one is far away
             delayActionWithId(this, u"video booked elsewhere"_s, [this] { start(askWhenNext()); }, 4s);
         else if (!this->app().isReloading())
-            scenes().showPopupScene(giftBoxScene);
+            showBoxes();
     });
+}
+
+/// Who closed the app before a pick has seen the video all the same.
+QCoro::Task<bool> VideoGifts::initialize()
+{
+    if (Preferences::get<QString>(earnedKey) == app().get<UserData>().id())
+        scenes().queuePopupScene(giftBoxScene);
+    co_return true;
+}
+
+void VideoGifts::showBoxes()
+{
+    Preferences::set(earnedKey, app().get<UserData>().id());
+    scenes().showPopupScene(giftBoxScene);
 }
 
 QList<Teaser> VideoGifts::teasers() const
@@ -65,6 +82,7 @@ QCoro::Task<bool> VideoGifts::loadChances()
 
 QCoro::Task<Outcome> VideoGifts::book()
 {
+    Preferences::remove(earnedKey);
     const auto booked = co_await VideoApi::bookRandom(app());
     if (!booked)
         co_return false;

@@ -33,6 +33,8 @@ Q_SIGNALS:
     void prizeChanged();
 
 private:
+    QCoro::Task<bool> initialize() override;
+    void showBoxes();
     QCoro::Task<> askWhenNext();
     QCoro::Task<bool> loadChances();
     QCoro::Task<Outcome> book();

@@ -11,7 +11,7 @@ struct Spins {
     qint64 readyAt = 0;
     qint64 count = 0;
     qint64 lastEarned = 0;
-    int level = 0; // at which the next prize was announced: it holds until it is collected
+    int level = 0; // at which the next prize was announced
     SAVED_AS("magic wheel", readyAt, count, lastEarned, level)
 };
 
@@ -88,6 +88,7 @@ void Backend::Features::magicwheel(Server &server)
     using namespace MagicWheelPart;
     server.events.addFeature("magic-wheel", 2, 2);
     server.addToHeartbeat([&](Player &player, Members &heartbeat, Members &) {
+        player.state<Spins>().level = player.level;
         heartbeat.emplaceBack("magicwheelBonus", recordOf(server, player));
     });
     server.amend("heartbeat", [&](Player &, const Json &, const Json &answer) {

@@ -212,12 +212,13 @@ QCoro::Task<Outcome> ClubMembership::refuse(QString userId)
 {
     if (!isLeaderWho("refuse a Member"))
         co_return Outcome::cancelled();
+    const bool wasIn = m_clubs.memberCard(userId).confirmed;
     const auto answer
         = co_await m_app.get<ApiManager>().ask<ClubMember>({"clubs/club/member/refuse"}, {{"userId", userId}});
     if (answer)
         m_clubs.removeMember(userId);
     const auto outcome = co_await settled(answer, [=, this] { return m_clubs.memberCard(userId).userId.isEmpty(); });
-    if (isDone(outcome))
+    if (isDone(outcome) && wasIn) // after a request that is refused the next one may wait for an answer already
         m_popups.tell("member removed", {.values = named(userId)});
     co_return outcome;
 }

@@ -280,10 +280,15 @@ void ClubHouse::add()
             if (club.record.id != own)
                 add(club.record, members);
         }
-        if (mine.isIn()) { // also one that he has founded
+        if (mine.isIn()) {
+            // What others won before they came to a club that he has founded isn't the club's.
+            const bool isFounded
+                = std::ranges::none_of(houseClubs(), [&own](const auto &club) { return club.record.id == own; });
             QStringList members;
-            for (const auto &member : mine.members)
-                members += member.id;
+            for (const auto &member : mine.members) {
+                if (!isFounded || member.id == player.id)
+                    members += member.id;
+            }
             add(mine.club, members);
         }
         return Json::object({{"clubs", Json::array(clubs)}, {"own", own}});

@@ -167,6 +167,12 @@ QCoro::Task<Outcome> PersonalData::pick(ProfileField *field, QString address, QS
     co_return true;
 }
 
+/// The tap that has ended the typing still gives the keys to something else, and the question wants them.
+void PersonalData::chooseName(const QString &name)
+{
+    QTimer::singleShot(0, this, [=, this] { m_picking->run(&PersonalData::askForName, this, name); });
+}
+
 QCoro::Task<Outcome> PersonalData::askForName(QString name)
 {
     auto *field = m_fields["name"];

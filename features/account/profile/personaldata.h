@@ -70,7 +70,7 @@ public:
     /// Sends nothing for the value that the field has.
     Q_INVOKABLE void save(ProfileField *field, const QString &value);
     /// It may be for good, so the player is asked first.
-    Q_INVOKABLE void chooseName(const QString &name) { m_picking->run(&PersonalData::askForName, this, name); }
+    Q_INVOKABLE void chooseName(const QString &name);
     Q_INVOKABLE void savePhoneNumber(const QString &number) { start(savePhone(number)); }
     Q_INVOKABLE void pickPhoneCode() { m_picking->run(&PersonalData::askPhoneCode, this); }
     Q_INVOKABLE void pickBirthday();

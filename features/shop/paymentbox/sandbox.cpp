@@ -42,7 +42,7 @@ Json toJson(const Server &server, const Player &player, const Box &box, bool fil
             {QStringLiteral("loyaltyPoints"), {"%1 Loyalty points", "%1 Treuepunkte", "Punkty lojalności: %1"}},
             {QStringLiteral("sticker-pack"), {"%1 Sticker pack", "%1 Stickerpäckchen", "Paczka naklejek: %1"}}};
         const Title spins{"%1 Booster spins", "%1 Booster-Spins", "Spiny z boosterem: %1"};
-        info += Json::array({Json(names.value(reward.type, spins).in(player.locale).arg(reward.amount))});
+        info += Json::array({Json(names.value(reward.type, spins).in(player.locale).arg(grouped(reward.amount)))});
     }
     return Json::object({{"order", box.number},
                          {"name", textOf(name, player.locale)},

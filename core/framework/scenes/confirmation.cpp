@@ -21,7 +21,8 @@ QCoro::Task<Button> ask(App &app, Layout layout)
                             {u"confirm"_s, layout.confirmButton},
                             {u"cancel"_s, layout.cancelButton},
                             {u"custom"_s, layout.customButton},
-                            {u"jokers"_s, layout.jokers}};
+                            {u"jokers"_s, layout.jokers},
+                            {u"keeps"_s, layout.keeps}};
     const auto answer = co_await app.get<ScenesManager>().ask(confirmationAddress, {{u"layout"_s, texts}});
     co_return Button(answer.toInt());
 }

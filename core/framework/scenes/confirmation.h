@@ -16,6 +16,7 @@ struct Layout {
     QString cancelButton;
     QString customButton;
     qint64 jokers = 0; // what confirming costs
+    bool keeps = false; // confirming changes nothing, so that's what the back key does
 };
 
 /// Without any button in the layout there is one that says OK. None: the popup was closed in another way.

@@ -185,7 +185,8 @@ QCoro::Task<bool> Mailbox::confirmDeletion(MailboxMessage message)
                                                     .headline = text(u"mailbox.delete_question"_s),
                                                     .description = text(warning),
                                                     .confirmButton = message.hasGift() ? keep : drop,
-                                                    .cancelButton = message.hasGift() ? drop : keep});
+                                                    .cancelButton = message.hasGift() ? drop : keep,
+                                                    .keeps = message.hasGift()});
     co_return answer == (message.hasGift() ? Confirmation::Button::Cancel : Confirmation::Button::Confirm);
 }
 

@@ -276,7 +276,8 @@ QCoro::Task<> PlayScene::askAndLeave()
                                           .headline = texts.translated(u"play.live"_s, {{u"title"_s, live.title}}),
                                           .description = texts.translated(key, {{u"place"_s, live.place}}),
                                           .confirmButton = texts.translated(u"play.stay"_s),
-                                          .cancelButton = texts.translated(u"play.to_lobby"_s)});
+                                          .cancelButton = texts.translated(u"play.to_lobby"_s),
+                                          .keeps = true});
         if (answer != Confirmation::Button::Cancel)
             co_return;
     }

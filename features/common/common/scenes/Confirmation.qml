@@ -7,6 +7,10 @@ PopupScene {
 
     readonly property var layout: parameter.layout ?? {}
 
+    function takeFirstButton() {
+        closeScene(layout.keeps ? 1 : layout.cancel ? 2 : layout.custom ? 3 : 1);
+    }
+
     picture: layout.icon ?? ""
     closable: !layout.confirm && !layout.cancel // a way to somewhere alone can be left unused
     buttons: [

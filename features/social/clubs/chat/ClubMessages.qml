@@ -13,9 +13,10 @@ Item {
     Component.onDestruction: ClubChat.markAsRead()
 
     ClubWall { id: wall; visible: page.width > 980 }
-    SkinableImage { visible: wall.visible; y: 576; address: "clubs/shelf" }
+    SkinableImage { visible: people.visible; y: 576; address: "clubs/shelf" }
     Row {
-        visible: wall.visible
+        id: people
+        visible: wall.visible && page.height > 590 // not below a menu
         x: 16
         y: 448
         spacing: 8

@@ -140,6 +140,7 @@ void Notifications::giveWay()
 void Notifications::showInstead(Notice notice)
 {
     notice.isNews = false;
+    m_waiting.removeIf([&](const Notice &older) { return older.view == notice.view; });
     if (!m_view.isEmpty())
         remove();
     show(notice);

@@ -58,20 +58,21 @@ void book(Server &server, Player &player, const Reward &reward, const QString &v
     server.push(player, "suite_user_freespins-booked", toJson({booking}));
 }
 
-/// The bet of the next one in a game, and how many have it: those of other bets come after them.
+/// All that wait in a game, the bet of the next one, and how many have it: those of other bets come after them.
 Json waiting(Player &player, const QString &game)
 {
-    int left = 0;
+    int all = 0, left = 0;
     qint64 bet = 0;
     for (const auto &booking : player.state<Bookings>().open) {
         if (booking.game != game)
             continue;
-        if (left > 0 && booking.bet != bet)
-            break;
-        left += booking.amount;
-        bet = booking.bet;
+        if (all == 0)
+            bet = booking.bet;
+        if (left == all && booking.bet == bet)
+            left += booking.amount;
+        all += booking.amount;
     }
-    return Json::object({{"left", left}, {"bet", bet}});
+    return Json::object({{"left", left}, {"all", all}, {"bet", bet}});
 }
 
 /// The bet of the spin that was taken; 0 when there is none.

@@ -90,7 +90,8 @@ class Slot {
   showBet() {
     const free = this.free?.left || 0;
     find('bets').classList.toggle('free', free > 0);
-    find('bets').querySelector('small').textContent = free ? game.texts.free : game.texts.bet;
+    find('bets').querySelector('small').textContent = !free ? game.texts.bet
+      : game.texts.free + (this.free.all > free ? ` (${this.free.all})` : ''); // the others have another bet
     const amount = find('bets').querySelector('b');
     amount.textContent = (free ? `${free} × ` : '') + written(this.stake());
     amount.style.setProperty('--share', Math.min(1, 8 / amount.textContent.length)); // it keeps off the buttons

@@ -329,6 +329,14 @@ QString Library::anyCard(const QList<CardPlan> &cards)
     return cards.isEmpty() ? QString() : cards[m_server.dice.weighted(weights)].slug;
 }
 
+QString Library::cardFor(Player &player, const QString &game)
+{
+    const auto cards = runningCards();
+    auto missing = cards;
+    missing.removeIf([&](const CardPlan &card) { return card.game != game || of(player).cards.contains(card.slug); });
+    return anyCard(missing.isEmpty() || !m_server.dice.oneIn(2) ? cards : missing);
+}
+
 void Library::find(Player &player, const QString &card, qint64 bet)
 {
     if (card.isEmpty())

@@ -85,6 +85,8 @@ public:
     void find(Player &player, const QString &card, qint64 bet);
     /// A card of a running book, rare ones less often.
     QString anyCard(const QList<CardPlan> &cards);
+    /// Of those that belong to the game that is played, a missing one comes more often.
+    QString cardFor(Player &player, const QString &game);
     QList<CardPlan> runningCards();
     void findQuickWin(Player &player, const char *status, qint64 bet);
     void collect(Player &player, const QList<FoundCard> &cards);

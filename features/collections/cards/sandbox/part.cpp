@@ -281,7 +281,7 @@ void Backend::Features::cards(Server &server)
         if (server.dice.oneIn(15))
             library.findQuickWin(player, "pre-open", round.bet);
         else
-            library.find(player, library.anyCard(library.runningCards()), round.bet);
+            library.find(player, library.cardFor(player, round.game), round.bet);
         library.pushFound(player);
     });
     server.book("symbolsboosterpack", [&](Player &player, const Reward &reward) {

@@ -63,6 +63,8 @@ QCoro::Task<bool> RaceEvent::activate()
             m_result = model().result.value_or(RaceResult());
         followRace(news);
         hear(news);
+        if (!isPanelOpen() && !staysConnected())
+            hangUp();
     });
     if (isPanelOpen())
         m_service->connect();
@@ -89,6 +91,7 @@ void RaceEvent::followRace(Race::News news)
         m_live = sign();
         m_live->end = now().addSecs(longestWait.count());
         m_live->runs = true;
+        m_waits = true;
         break;
     case Race::News::Preparing:
     case Race::News::Running:
@@ -99,8 +102,10 @@ void RaceEvent::followRace(Race::News news)
         m_live->place = player().place < players().size() ? player().place : 0; // nobody loses the last one
         m_live->end = roundEnd();
         m_live->runs = true;
+        m_waits = false;
         break;
     default:
+        m_waits = false;
         m_live.reset();
     }
     // A result that waits is remembered, too, until it is collected.
@@ -121,6 +126,7 @@ void RaceEvent::deactivate()
         Preferences::set(liveKey(), 0);
     }
     forget();
+    m_waits = false;
     m_invited = false;
     m_service.reset();
     setView(0);
@@ -167,9 +173,14 @@ void RaceEvent::moveOn(int from, int to, std::chrono::milliseconds wait)
 void RaceEvent::leave()
 {
     --m_panels;
+    hangUp();
+}
+
+void RaceEvent::hangUp()
+{
     const auto end = [this] {
         setDirty(); // its tiles tell of a race that goes on
-        if (isPanelOpen() || staysConnected())
+        if (isPanelOpen() || staysConnected() || m_waits)
             return;
         forget();
         if (m_service)

@@ -95,6 +95,8 @@ protected:
 
 private:
     void followRace(Race::News news);
+    /// Unless somebody follows it still.
+    void hangUp();
     /// Where the end of a race is kept for the next start.
     QString liveKey() const;
     /// About this time.
@@ -104,6 +106,7 @@ private:
     std::optional<LiveGame> m_live;
     std::unique_ptr<RaceService> m_service;
     RaceResult m_result;
+    bool m_waits = false; // for rivals: only the line tells when the race begins
     int m_view = 0;
     int m_panels = 0; // open ones: at most two, while one makes way for the next
     bool m_invited = false;

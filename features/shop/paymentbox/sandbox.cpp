@@ -68,15 +68,15 @@ Json stateOf(const Server &server, Player &player)
 void fill(Server &server, Player &player, int percent)
 {
     auto &boxes = player.state<Boxes>();
-    if (boxes.queue.isEmpty() && percent > 0)
-        boxes.add(boxes.last % 4 + 1);
-    if (boxes.queue.isEmpty())
-        return;
-    for (auto &box : boxes.queue) { // what is too much for the first one
-        const int part = std::min(100 - box.progress, percent);
-        box.progress += part;
+    for (qsizetype i = 0; percent > 0; ++i) { // what is too much for one goes into the next
+        if (i == boxes.queue.size())
+            boxes.add(boxes.last % 4 + 1);
+        const int part = std::min(100 - boxes.queue[i].progress, percent);
+        boxes.queue[i].progress += part;
         percent -= part;
     }
+    if (boxes.queue.isEmpty())
+        return;
     const auto &box = boxes.queue.first();
     server.push(player, "suite_user_payment-box",
                 Json::object({{"progress", box.progress},
@@ -112,7 +112,10 @@ void Backend::Features::paymentbox(Server &server)
     });
     server.till.onPurchase(
         [&](Player &player, const Order &order, Members &) { fill(server, player, order.tier * 100 / fullFor); });
-    server.button("payment-box.full", "The box is full", [&](Player &player) { fill(server, player, 100); });
+    server.button("payment-box.full", "The box is full", [&](Player &player) {
+        const auto &queue = player.state<Boxes>().queue;
+        fill(server, player, queue.isEmpty() ? 100 : 100 - queue.first().progress);
+    });
     server.choice("payment-box.count", "Boxes", {"0", "1", "2", "14"}, [](Player &player, const QString &count) {
         auto &boxes = player.state<Boxes>();
         boxes.queue.clear();

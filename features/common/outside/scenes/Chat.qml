@@ -33,7 +33,7 @@ PopupScene {
         clip: true
         boundsBehavior: Flickable.StopAtBounds
         model: RecordModel { records: conversation.lines }
-        onCountChanged: Qt.callLater(said.positionViewAtEnd)
+        onCountChanged: Qt.callLater(() => said.positionViewAtEnd())
 
         delegate: Item {
             id: line

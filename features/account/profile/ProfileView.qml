@@ -30,8 +30,8 @@ ProfilePage {
             Accessible.onPressAction: me.click()
 
             ProgressRing { anchors.fill: parent; progress: UserData.levelProgress; thickness: 16 }
-            Item { anchors.centerIn: parent; width: 254; height: 254; Place { name: "profile avatar" } }
             Mannequin { anchors.centerIn: parent; width: 212; own: true; ring: "league/frame" }
+            Item { anchors.centerIn: parent; width: 254; height: 254; Place { name: "profile avatar" } }
             Badge {
                 anchors.horizontalCenter: parent.horizontalCenter
                 y: me.height - 34

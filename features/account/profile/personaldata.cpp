@@ -4,6 +4,7 @@
 #include "app/start/config.h"
 #include "birthday.h"
 #include "foundation/log.h"
+#include "framework/content/avatarcache.h"
 #include "framework/scenes/confirmation.h"
 #include "framework/scenes/scenesmanager.h"
 #include "framework/texts/localization.h"
@@ -82,7 +83,14 @@ void PersonalData::take(const PersonalDataResponse &answer, int askedAt, const P
         field->m_knownAt = field == sender ? ++m_clock : askedAt;
         if (field->m_name == "name" && !field->m_saved.isEmpty()) {
             m_nameChangeAllowed = answer.usernameChangeAllowed;
-            m_app.get<UserData>().updateUsername(field->m_saved);
+            auto &user = m_app.get<UserData>();
+            user.updateUsername(field->m_saved);
+            auto &others = m_app.get<AvatarCache>(); // lists find the player there, too
+            if (const auto *own = others.findOrLoad(user.id()); own && own->name != field->m_saved) {
+                auto renamed = *own;
+                renamed.name = field->m_saved;
+                others.addOrReplace(renamed);
+            }
         }
         Q_EMIT field->changed();
     }

@@ -33,7 +33,7 @@ PopupScene {
         clip: true
         boundsBehavior: Flickable.StopAtBounds
         model: RecordModel { records: conversation.lines }
-        onCountChanged: Qt.callLater(() => said.positionViewAtEnd())
+        onContentHeightChanged: if (!moving) positionViewAtEnd()
 
         delegate: Item {
             id: line

@@ -39,7 +39,7 @@ private Q_SLOTS:
     }
 
     /// Else the first tap would be the second one on the button before.
-    void init() { QTest::qWait(500); }
+    void init() { QTest::qWait(600); }
 
     void doubleTap_isForWhatWasThere_data()
     {
@@ -59,7 +59,7 @@ private Q_SLOTS:
         tap();
         tap();
         QCOMPARE(ground->property("taps"), 0);
-        QTest::qWait(500);
+        QTest::qWait(600);
         tap();
         QCOMPARE(ground->property("taps"), 1);
     }
@@ -173,7 +173,7 @@ private Q_SLOTS:
         plate->setScale(1);
         QTest::qWait(50);
         QTest::mouseRelease(&m_window, Qt::LeftButton, {}, {50, 30});
-        QTest::qWait(500);
+        QTest::qWait(600);
         QTRY_COMPARE(qRound(plate->mapRectToScene(plate->boundingRect()).width()), 100);
     }
 

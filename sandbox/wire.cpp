@@ -15,6 +15,12 @@ Json inData(const Members &members)
     return Json::object({{"data", Json::object(members)}});
 }
 
+Reward Reward::freeSpins(qint64 amount, const Name &game, qint64 bet, const Name &variant)
+{
+    return Reward{"freespins", amount}.with(
+        "data", QStringLiteral("targetValue=%1|variant=%2|betAmount=%3").arg(game, variant).arg(bet));
+}
+
 Reward Reward::cosmetic(const Name &slug)
 {
     return Reward{"cosmetic"}.with("slug", slug);

@@ -53,6 +53,7 @@ struct Reward {
     Json more = {}; // its other members on the wire
 
     static Reward cosmetic(const Name &slug);
+    static Reward freeSpins(qint64 amount, const Name &game, qint64 bet, const Name &variant = "spins");
     /// Counted in the player's inventory.
     static Reward item(const Name &key, qint64 amount = 1);
     static Reward from(const Json &wire);

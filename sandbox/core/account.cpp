@@ -135,10 +135,9 @@ Json signInWithToken(Server &server, const QString &path, const Json &request)
     const bool isGuest = current && current->email.isEmpty() && current->keys.contains(request["deviceId"].toText());
     if (!current || (!isGuest && path != u"facebookConnect")) {
         const auto *before = current ? current : server.players.latest(); // on this device
-        const auto locale = before ? before->locale : QString();
         auto &newcomer = addNewcomer(server, key);
-        if (!locale.isEmpty())
-            speak(newcomer, locale);
+        if (before)
+            speak(newcomer, before->locale);
         return sessionOf(server, newcomer);
     }
     current->keys += key;

@@ -22,7 +22,7 @@ QCoro::Task<Button> ask(App &app, Layout layout)
                             {u"cancel"_s, layout.cancelButton},
                             {u"custom"_s, layout.customButton},
                             {u"jokers"_s, layout.jokers},
-                            {u"keeps"_s, layout.keeps}};
+                            {u"cancelLoses"_s, layout.cancelLoses}};
     const auto answer = co_await app.get<ScenesManager>().ask(confirmationAddress, {{u"layout"_s, texts}});
     co_return Button(answer.toInt());
 }

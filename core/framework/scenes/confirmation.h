@@ -16,7 +16,7 @@ struct Layout {
     QString cancelButton;
     QString customButton;
     qint64 jokers = 0; // what confirming costs
-    bool keeps = false; // confirming changes nothing, so that's what the back key does
+    bool cancelLoses = false; // something: that button is marked, and the back key leaves it alone
 };
 
 /// Without any button in the layout there is one that says OK. None: the popup was closed in another way.

@@ -56,8 +56,8 @@ FormPage {
             field: view.personal.field("name")
             readOnly: !view.personal.nameChangeAllowed
             hint: Tr.text(readOnly ? "profile.name_fixed" : "profile.name_choice")
-            isPart: true // the player is asked first
-            onPartEdited: text => view.personal.chooseName(text)
+            savesItself: false
+            onFinished: text => view.personal.chooseName(text)
         },
         ProfileTextField {
             label: Tr.text("profile.email")

@@ -49,8 +49,8 @@ FormPage {
                 name: "phone"
                 width: 234
                 shown: view.personal.phoneNumber
-                isPart: true
-                onPartEdited: number => view.personal.savePhoneNumber(number)
+                savesItself: false
+                onFinished: number => view.personal.savePhoneNumber(number)
                 inputMethodHints: Qt.ImhDigitsOnly
                 validator: RegularExpressionValidator { regularExpression: /[0-9]{0,20}/ }
             }

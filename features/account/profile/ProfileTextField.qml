@@ -5,17 +5,17 @@ import Casino.Ui
 /// A field that is saved when the player leaves it. While they type, nothing else changes its text.
 FormField {
     required property ProfileField field
-    /// It shows only a part of the field's value, which whoever hears partEdited() saves.
-    property bool isPart: false
+    /// Else whoever hears finished() does.
+    property bool savesItself: true
     property string shown: field.value
     property bool isDirty: false
 
-    signal partEdited(string text)
+    signal finished(string text)
 
     function finish() {
         if (isDirty) {
             isDirty = false;
-            isPart ? partEdited(text) : Profile.personal.save(field, text);
+            savesItself ? Profile.personal.save(field, text) : finished(text);
         }
         text = shown;
     }

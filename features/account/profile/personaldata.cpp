@@ -84,13 +84,9 @@ void PersonalData::take(const PersonalDataResponse &answer, int askedAt, const P
         if (field->m_name == "name" && !field->m_saved.isEmpty()) {
             m_nameChangeAllowed = answer.usernameChangeAllowed;
             auto &user = m_app.get<UserData>();
+            if (user.userName() != field->m_saved)
+                start(m_app.get<AvatarCache>().update({user.id()})); // lists find the player there
             user.updateUsername(field->m_saved);
-            auto &others = m_app.get<AvatarCache>(); // lists find the player there, too
-            if (const auto *own = others.findOrLoad(user.id()); own && own->name != field->m_saved) {
-                auto renamed = *own;
-                renamed.name = field->m_saved;
-                others.addOrReplace(renamed);
-            }
         }
         Q_EMIT field->changed();
     }

@@ -19,10 +19,12 @@ static const auto earnedKey = u"video-gift-earned"_s; // by whom
 VideoGifts::VideoGifts(App &app) : BaseFeature(app, u"videoads"_s)
 {
     connect(&app.get<VideoAds>(), &VideoAds::rewardedVideoSuccess, this, [this](VideoAds::Placement placement) {
-        if (placement != VideoAds::Placement::Default) // another feature books it now, and the next one is far away
+        if (placement != VideoAds::Placement::Default) { // another feature books it now, and the next one is far away
             delayActionWithId(this, u"video booked elsewhere"_s, [this] { start(askWhenNext()); }, 4s);
-        else if (!this->app().isReloading())
-            showBoxes();
+        } else if (!this->app().isReloading()) {
+            Preferences::set(earnedKey, this->app().get<UserData>().id());
+            scenes().showPopupScene(giftBoxScene);
+        }
     });
 }
 
@@ -32,12 +34,6 @@ QCoro::Task<bool> VideoGifts::initialize()
     if (Preferences::get<QString>(earnedKey) == app().get<UserData>().id())
         scenes().queuePopupScene(giftBoxScene);
     co_return true;
-}
-
-void VideoGifts::showBoxes()
-{
-    Preferences::set(earnedKey, app().get<UserData>().id());
-    scenes().showPopupScene(giftBoxScene);
 }
 
 QList<Teaser> VideoGifts::teasers() const

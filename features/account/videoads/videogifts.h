@@ -34,7 +34,6 @@ Q_SIGNALS:
 
 private:
     QCoro::Task<bool> initialize() override;
-    void showBoxes();
     QCoro::Task<> askWhenNext();
     QCoro::Task<bool> loadChances();
     QCoro::Task<Outcome> book();

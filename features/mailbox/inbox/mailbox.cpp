@@ -186,7 +186,7 @@ QCoro::Task<bool> Mailbox::confirmDeletion(MailboxMessage message)
                                                     .description = text(warning),
                                                     .confirmButton = message.hasGift() ? keep : drop,
                                                     .cancelButton = message.hasGift() ? drop : keep,
-                                                    .keeps = message.hasGift()});
+                                                    .cancelLoses = message.hasGift()});
     co_return answer == (message.hasGift() ? Confirmation::Button::Cancel : Confirmation::Button::Confirm);
 }
 

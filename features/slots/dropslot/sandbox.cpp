@@ -48,7 +48,7 @@ Rewards prize(Server &server, qint64 bet)
     case 1:
         return {{"joker", server.dice.between(1, 4)}};
     default:
-        return {Reward{"freespins", 5}.with("data", "targetValue=honey-heist|variant=spins|betAmount=1000")};
+        return {Reward::freeSpins(5, "honey-heist", 1000)};
     }
 }
 

@@ -277,7 +277,7 @@ QCoro::Task<> PlayScene::askAndLeave()
                                           .description = texts.translated(key, {{u"place"_s, live.place}}),
                                           .confirmButton = texts.translated(u"play.stay"_s),
                                           .cancelButton = texts.translated(u"play.to_lobby"_s),
-                                          .keeps = true});
+                                          .cancelLoses = true});
         if (answer != Confirmation::Button::Cancel)
             co_return;
     }

@@ -89,12 +89,6 @@ qint64 takeSpin(Server &server, Player &player, const QString &game)
     return bet;
 }
 
-Reward spins(const QString &variant, int amount, const QString &game)
-{
-    const auto data = QStringLiteral("targetValue=%1|variant=%2|betAmount=500").arg(game, variant);
-    return Reward{"freespins", amount}.with("data", data);
-}
-
 } // namespace Backend::SpecialSpinsPart
 
 void Backend::Features::specialspins(Server &server)
@@ -123,7 +117,7 @@ void Backend::Features::specialspins(Server &server)
          {std::tuple("special-spins.free", "Ten free spins for Moon Owl", "spins"),
           {"special-spins.special", "Ten special spins for Moon Owl", "special-spins"}}) {
         server.button(name, title, [&server, variant = QString::fromLatin1(variant)](Player &player) {
-            server.grant(player, {spins(variant, 10, QStringLiteral("moon-owl"))});
+            server.grant(player, {Reward::freeSpins(10, "moon-owl", 500, variant)});
         });
     }
 }

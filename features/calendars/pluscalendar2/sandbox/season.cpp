@@ -9,8 +9,7 @@ constexpr int boosterPrice = 8;
 
 static Reward spins(qint64 amount, int bet = 500)
 {
-    return Reward{"freespins", amount}.with("data",
-                                            QStringLiteral("targetValue=moon-owl|variant=spins|betAmount=%1").arg(bet));
+    return Reward::freeSpins(amount, "moon-owl", bet);
 }
 
 Rewards goodsOf(QByteArrayView tiers)

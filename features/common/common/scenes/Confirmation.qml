@@ -7,16 +7,13 @@ PopupScene {
 
     readonly property var layout: parameter.layout ?? {}
 
-    function takeFirstButton() {
-        closeScene(layout.keeps ? 1 : layout.cancel ? 2 : layout.custom ? 3 : 1);
-    }
-
     picture: layout.icon ?? ""
     closable: !layout.confirm && !layout.cancel // a way to somewhere alone can be left unused
     buttons: [
         DefaultButton {
             visible: text !== ""
             height: Theme.measure.big
+            kind: scene.layout.cancelLoses ? DefaultButton.Danger : DefaultButton.Secondary
             text: scene.layout.cancel ?? ""
             onClicked: scene.closeScene(2)
         },

@@ -271,12 +271,15 @@ void BetRoulette::tellOfWin(const Json &payload)
         Log::error(u"Unknown socket event '%1'"_s.arg(event), logTag);
         return;
     }
-    const auto avatar = Records::read<AvatarData>(payload["avatarData"], winEvent);
     auto &notices = app().get<Notifications>();
+    const bool isOwn = notices.isAboutThisPlayer(payload);
+    if (isOwn && m_panels > 0)
+        return; // the wheel tells him
+    const auto avatar = Records::read<AvatarData>(payload["avatarData"], winEvent);
     notices.show({.view = u"betroulette/notifications/notification"_s,
                   .data = {{u"winner"_s, QVariant::fromValue(avatar)},
                            {u"wager"_s, Format::toChipString(payload["chipsBet"].toInteger())},
                            {u"win"_s, Format::toChipString(payload["chipsWon"].toInteger())}},
                   .time = 10s,
-                  .ofOthers = !notices.isAboutThisPlayer(payload)});
+                  .ofOthers = !isOwn});
 }

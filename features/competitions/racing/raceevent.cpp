@@ -62,8 +62,9 @@ QCoro::Task<bool> RaceEvent::activate()
         if (news == Race::News::Pending)
             m_result = model().result.value_or(RaceResult());
         followRace(news);
-        hear(news);
-        if (!isPanelOpen() && !staysConnected())
+        if (isPanelOpen() || staysConnected())
+            hear(news);
+        else
             hangUp();
     });
     if (isPanelOpen())
@@ -83,38 +84,47 @@ QCoro::Task<bool> RaceEvent::activate()
 /// What was told last holds until the line tells otherwise, also while it is shut.
 void RaceEvent::followRace(Race::News news)
 {
-    const auto before = std::pair(isLive(), liveEnd());
+    std::optional<LiveGame> live;
     switch (news) {
     case Race::News::Paid:
     case Race::News::OptIn:
     case Race::News::Matching:
-        m_live = sign();
-        m_live->end = now().addSecs(longestWait.count());
-        m_live->runs = true;
-        m_waits = true;
+        live = sign();
+        live->end = now().addSecs(longestWait.count());
+        live->runs = true;
         break;
     case Race::News::Preparing:
     case Race::News::Running:
     case Race::News::Updated:
+        live = m_live;
         if (player().userId.isEmpty())
             break;
-        m_live = sign();
-        m_live->place = player().place < players().size() ? player().place : 0; // nobody loses the last one
-        m_live->end = roundEnd();
-        m_live->runs = true;
-        m_waits = false;
+        live = sign();
+        live->place = player().place < players().size() ? player().place : 0; // nobody loses the last one
+        live->end = roundEnd();
+        live->runs = true;
+        break;
+    case Race::News::Finished:
+        if (!isLive()) // a race of others
+            break;
+        [[fallthrough]];
+    case Race::News::Pending:
+        live = sign();
+        live->end = now();
         break;
     default:
-        m_waits = false;
-        m_live.reset();
+        break;
     }
-    // A result that waits is remembered, too, until it is collected.
-    const auto remembered = news == Race::News::Pending ? now() : liveEnd();
-    const qint64 end = remembered.isValid() ? remembered.toSecsSinceEpoch() : 0;
-    if (Preferences::get<qint64>(liveKey()) != end)
-        Preferences::set(liveKey(), end);
+    setLive(live);
+}
+
+void RaceEvent::setLive(const std::optional<LiveGame> &live)
+{
+    const auto before = std::pair(isLive(), liveEnd());
+    m_live = live;
     if (before == std::pair(isLive(), liveEnd()))
         return;
+    Preferences::set(liveKey(), liveEnd().isValid() ? liveEnd().toSecsSinceEpoch() : 0);
     Q_EMIT changed();
     setDirty();
 }
@@ -126,7 +136,6 @@ void RaceEvent::deactivate()
         Preferences::set(liveKey(), 0);
     }
     forget();
-    m_waits = false;
     m_invited = false;
     m_service.reset();
     setView(0);
@@ -156,8 +165,12 @@ void RaceEvent::setView(int view)
 
 void RaceEvent::enter()
 {
-    if (++m_panels == 1 && m_service && !m_service->isOnline())
+    if (++m_panels > 1 || !m_service)
+        return;
+    if (!m_service->isOnline())
         m_service->connect();
+    else if (!staysConnected())
+        m_service->sendInfoCommand(); // its views have to begin anew
 }
 
 void RaceEvent::moveOn(int from, int to, std::chrono::milliseconds wait)
@@ -180,14 +193,23 @@ void RaceEvent::hangUp()
 {
     const auto end = [this] {
         setDirty(); // its tiles tell of a race that goes on
-        if (isPanelOpen() || staysConnected() || m_waits)
+        if (isPanelOpen() || staysConnected())
             return;
         forget();
-        if (m_service)
+        if (m_service && !(m_live && m_live->runs))
             m_service->reset();
         setView(0);
     };
     QMetaObject::invokeMethod(this, end, Qt::QueuedConnection);
+}
+
+/// The answer may come when nobody listens any more. A command that got lost is told with the next connection.
+bool RaceEvent::collect()
+{
+    const bool sent = tellMissing(m_service && m_service->sendCollectCommand());
+    if (sent)
+        setLive({});
+    return sent;
 }
 
 void RaceEvent::openPanel()

@@ -5,8 +5,8 @@
 #include "raceoffice.h"
 #include "raceservice.h"
 
-/// What the races beside a game have in common: a line to their server while their panel is open, and one view of the
-/// panel at a time. An heir turns the news into its own views in hear().
+/// What the races beside a game have in common: a line to their server while their panel is open or the player races,
+/// and one view of the panel at a time. An heir turns the news into its own views in hear().
 class RaceEvent : public BaseEvent
 {
     Q_OBJECT
@@ -14,7 +14,7 @@ class RaceEvent : public BaseEvent
     /// One of the heir's views.
     Q_PROPERTY(int view READ view NOTIFY changed)
     Q_PROPERTY(bool online READ isOnline NOTIFY changed)
-    /// The player is in a race whose end he hasn't seen. It goes on while no panel is open.
+    /// The player is in a race whose result he hasn't collected. It goes on while no panel is open.
     Q_PROPERTY(bool live READ isLive NOTIFY changed)
     /// A tap waits for its answer.
     Q_PROPERTY(bool busy READ isBusy NOTIFY changed)
@@ -54,7 +54,7 @@ public:
     Q_INVOKABLE void optIn() { tellMissing(m_service && m_service->sendOptInCommand()); }
     Q_INVOKABLE void cancel() { tellMissing(m_service && m_service->sendCancelCommand()); }
     /// False when nothing went out: what is to be collected stays.
-    Q_INVOKABLE bool collect() { return tellMissing(m_service && m_service->sendCollectCommand()); }
+    Q_INVOKABLE bool collect();
 
     void openMainScene(const QStringList &) override { openPanel(); }
     /// Beside the game that is played, or beside the last one.
@@ -72,6 +72,7 @@ protected:
     /// True for one whose tab goes on when the panel has closed.
     virtual bool staysConnected() const { return false; }
     virtual void take(const RaceInvitation &invitation) { }
+    /// While its panel is open, or it stays connected.
     virtual void hear(Race::News news) = 0;
     /// The panel has closed or the event has ended: nothing that was planned happens any more.
     virtual void forget() { }
@@ -95,7 +96,8 @@ protected:
 
 private:
     void followRace(Race::News news);
-    /// Unless somebody follows it still.
+    void setLive(const std::optional<LiveGame> &live);
+    /// Nobody looks on any more. The line stays as long as the player races: only it tells of the start and the end.
     void hangUp();
     /// Where the end of a race is kept for the next start.
     QString liveKey() const;
@@ -106,7 +108,6 @@ private:
     std::optional<LiveGame> m_live;
     std::unique_ptr<RaceService> m_service;
     RaceResult m_result;
-    bool m_waits = false; // for rivals: only the line tells when the race begins
     int m_view = 0;
     int m_panels = 0; // open ones: at most two, while one makes way for the next
     bool m_invited = false;

@@ -59,8 +59,11 @@ void GameSearch::setText(const QString &text)
     search();
 }
 
+/// A text that finds nothing wouldn't let it recommend anything either.
 void GameSearch::recommend()
 {
+    if (m_found.isEmpty())
+        m_text.clear();
     m_recommended = true;
     search();
 }

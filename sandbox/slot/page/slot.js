@@ -278,7 +278,7 @@ class Slot {
       const start = performance.now();
       let heard = 0;
       const step = now => {
-        const share = this.skip ? 1 : Math.min(1, (now - start) / time);
+        const share = this.skip ? 1 : Math.min(1, Math.max(0, now - start) / time); // a frame may have begun before
         show(amount * (1 - (1 - share) ** 3));
         if (now - heard > 70) {
           heard = now;

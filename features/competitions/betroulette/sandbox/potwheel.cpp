@@ -153,10 +153,12 @@ void PotWheel::pay(Player &player)
 {
     auto &pot = player.state<Pot>();
     pot.paid = true;
-    if (pot.winner == player.id)
-        m_server.pay(player, shareOf(pot.sum(), 100 - bankPercent));
-    else if (m_server.options.lively && m_server.dice.oneIn(4))
-        announce(*personById(pot.winner), pot.of(pot.winner)->bet, shareOf(pot.sum(), 100 - bankPercent));
+    const bool isOwn = pot.winner == player.id;
+    const auto won = shareOf(pot.sum(), 100 - bankPercent);
+    if (isOwn)
+        m_server.pay(player, won);
+    if (isOwn || (m_server.options.lively && m_server.dice.oneIn(4)))
+        announce(isOwn ? m_server.personOf(player) : *personById(pot.winner), pot.of(pot.winner)->bet, won);
 }
 
 void PotWheel::beginCountdown(Player &player)

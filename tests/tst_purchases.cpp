@@ -1,3 +1,4 @@
+#include "app/session/accounts.h"
 #include "foundation/log.h"
 #include "foundation/preferences.h"
 #include "framework/payment/paymentmanager.h"
@@ -204,6 +205,23 @@ private Q_SLOTS:
         reload();
         QTest::qWait(50);
         QVERIFY(!isOpen());
+    }
+
+    void thanks_areForTheBuyerAlone()
+    {
+        m_client->turn(u"purchase.close"_s, u"500"_s);
+        buy();
+        m_client->turn(u"purchase.close"_s, u"works"_s);
+        const auto buyer = m_client->get<UserData>().id();
+        m_client->sandbox.run([](Backend::Server &server) {
+            const auto hash = QCryptographicHash::hash("moon", QCryptographicHash::Sha256).toHex().left(24);
+            server.players.add(
+                {.name = u"Nova"_s, .email = u"nova@example.com"_s, .passwordHash = QString::fromLatin1(hash)});
+        });
+        start(m_client->get<Accounts>().signInWithEmail(u"nova@example.com"_s, u"moon"_s));
+        QTRY_VERIFY(m_client->get<StartUp>().isStarted() && m_client->get<UserData>().id() != buyer);
+        QTRY_COMPARE(unconfirmed(), 0);
+        QVERIFY(!m_client->get<ScenesManager>().isSceneOpen(u"shop/scenes/purchased/purchased"_s));
     }
 
     void overlappingPurchases_chargeOnce_andCloseOnce()

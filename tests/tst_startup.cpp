@@ -171,6 +171,11 @@ private Q_SLOTS:
             QCOMPARE(client.reloads.size(), expected.reloads.size() - 1); // not before the player has read it
             QMetaObject::invokeMethod(client.get<ScenesManager>().scene(client.popups()[0]),
                                       isError ? "closeScene" : "goBack");
+            const auto question = u"confirmation/confirmation"_s;
+            if (!isError) { // whether he wants to leave the client altogether
+                QTRY_VERIFY(client.get<ScenesManager>().isSceneOpen(question));
+                client.get<ScenesManager>().closeScene(question);
+            }
         }
         QTRY_COMPARE(client.reloads, expected.reloads);
         QTRY_VERIFY(client.isStarted());

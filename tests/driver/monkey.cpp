@@ -115,7 +115,7 @@ private:
         const auto isOn = [&](const QString &key) {
             return isRunning() && name == m_road.get<LocalizationManager>().translated(key);
         };
-        if (isOn(u"delete_account.close_app"_s) || isOn(u"lobby.leave"_s))
+        if (isOn(u"delete_account.close_app"_s) || isOn(u"confirmation.leave"_s))
             startAgain();
     }
     /// What the client asks of the system is to end, and then the player comes back.

@@ -17,6 +17,12 @@ using namespace std::chrono_literals;
 static constexpr char paymentTag[] = "payment";
 static const auto sentReceipts = u"receipts-sent"_s;
 
+/// Where the last player is remembered who went to the till for a product.
+static QString buyerOf(const QString &productId)
+{
+    return u"buyer of "_s + productId;
+}
+
 /// Without the texts that are empty.
 static QList<Json::Member> filled(QList<Json::Member> members)
 {
@@ -117,6 +123,7 @@ QCoro::Task<> PaymentManager::open(Attempt attempt)
                                       {"shopping_cart_id", request.cartId},
                                       {"isSubscription", request.isSubscription ? "True" : "False"}})});
     m_attempt->isAtStore = true;
+    Preferences::set(buyerOf(product->id), m_app.get<UserData>().id());
     m_store.buy(product->id, opened.json["order"]);
 }
 
@@ -275,7 +282,10 @@ void PaymentManager::deliver(const StoreProduct &product, const Purchase &purcha
                                          {"shoppingCartId", request.cartId},
                                          {"show summery layer", request.showSummary},
                                          {"wasSubscription", request.isSubscription}})));
-    if (request.showSummary && purchase.answer)
+    // The goods are with who has bought them; another player of this device isn't thanked.
+    const auto &player = m_app.get<UserData>().id();
+    const bool isOwn = Preferences::get(buyerOf(product.id), player) == player;
+    if (request.showSummary && purchase.answer && isOwn)
         m_app.get<ShopScenes>().showShopPurchaseResult(
             purchase.answer, m_inPlace.contains(product.transactionId) ? u"purchase.recovered"_s : QString());
     confirm(product);

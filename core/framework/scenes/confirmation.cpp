@@ -5,6 +5,8 @@
 #include "scenesmanager.h"
 #include "shopscenes.h"
 
+#include <QCoreApplication>
+
 using namespace Qt::StringLiterals;
 
 namespace Confirmation {
@@ -25,6 +27,18 @@ QCoro::Task<Button> ask(App &app, Layout layout)
                             {u"cancelLoses"_s, layout.cancelLoses}};
     const auto answer = co_await app.get<ScenesManager>().ask(confirmationAddress, {{u"layout"_s, texts}});
     co_return Button(answer.toInt());
+}
+
+QCoro::Task<bool> askToLeave(App &app)
+{
+    const auto &texts = app.get<LocalizationManager>();
+    const auto answer = co_await ask(app,
+                                     {.headline = texts.translated(u"confirmation.leave_question"_s),
+                                      .confirmButton = texts.translated(u"confirmation.leave"_s),
+                                      .cancelButton = texts.translated(u"confirmation.stay"_s)});
+    if (answer == Button::Confirm)
+        QCoreApplication::quit();
+    co_return answer != Button::Confirm;
 }
 
 QCoro::Task<> offerJokers(App &app)

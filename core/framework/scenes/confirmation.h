@@ -22,6 +22,9 @@ struct Layout {
 /// Without any button in the layout there is one that says OK. None: the popup was closed in another way.
 QCoro::Task<Button> ask(App &app, Layout layout);
 
+/// For the back key, where there is nothing to go back to: ends the client, or is true when the player stays.
+QCoro::Task<bool> askToLeave(App &app);
+
 /// Tells the player that there are too few jokers, and leads to the shop.
 QCoro::Task<> offerJokers(App &app);
 

@@ -29,7 +29,7 @@ bool SceneQueue::isRefused(const QString &address) const
 
 void SceneQueue::add(SceneRequest request)
 {
-    request.greets |= m_greeting;
+    request.greets |= m_greeting && !request.paid;
     m_waiting += std::move(request);
 }
 

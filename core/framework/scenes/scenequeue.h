@@ -19,6 +19,7 @@ struct SceneRequest {
     QVariantMap parameter = {};
     bool kept = false; // it waits while another of its address is open
     std::optional<Later<QVariant>> question = {};
+    bool paid = false; // it thanks for a purchase, and greets nobody
     bool greets = false; // it came before the player had done anything, or would cover his game
 
     bool isFor(const QString &other) const { return address.compare(other, Qt::CaseInsensitive) == 0; }

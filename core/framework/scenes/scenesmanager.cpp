@@ -110,6 +110,11 @@ void ScenesManager::queueEachOverlay(const QString &address, const QVariantMap &
     m_usher.keep({Scene::Kind::Overlay, address, parameter});
 }
 
+void ScenesManager::queueThanks(const QString &address, const QVariantMap &parameter)
+{
+    m_usher.keep({.kind = Scene::Kind::Popup, .address = address, .parameter = parameter, .paid = true});
+}
+
 QCoro::Task<QVariant> ScenesManager::askInTurn(const QString &address, const QVariantMap &parameter)
 {
     const Later<QVariant> question(m_app.scope());

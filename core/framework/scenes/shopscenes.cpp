@@ -47,7 +47,7 @@ bool ShopScenes::showInTurn(const QString &address, const QVariantMap &parameter
         return false;
     if (!scenes.isSceneOpen(address))
         return scenes.showPopupScene(address, parameter);
-    scenes.queueEachPopup(address, parameter);
+    scenes.queueThanks(address, parameter);
     return true;
 }
 

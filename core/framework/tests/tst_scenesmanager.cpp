@@ -77,6 +77,8 @@ class ScenesManagerTest : public QObject
                     scenes->dropQueuedPopup(address);
                 else if (verb == u"each")
                     scenes->queueEachPopup(address);
+                else if (verb == u"thank")
+                    scenes->queueThanks(address, {});
                 else if (verb == u"eachoverlay")
                     scenes->queueEachOverlay(address);
                 else if (verb == u"overlay")
@@ -157,6 +159,7 @@ private Q_SLOTS:
         row("but greetings wait for its end", "start, queueoverlay a, queue b, overlay c", "c");
         row("and follow it", "start, queueoverlay a, queue b, overlay c, close c, close a", "b");
         row("two greet", "queue a, queue b, queueoverlay c, start, close c, close a", "");
+        row("thanks for a purchase aren't greetings", "queue a, queue b, thank c, start, close a, close b", "c");
         row("the others when the player is back",
             "queue a, queue b, queueoverlay c, start, close c, close a, popup d, close d", "b");
         row("but not above what he has opened",

@@ -1,6 +1,7 @@
 #include "loginform.h"
 
 #include "app/session/session.h"
+#include "framework/scenes/confirmation.h"
 #include "services/kpimanager.h"
 
 #include <QPointer>
@@ -74,7 +75,11 @@ void LoginForm::recoverPassword(const QString &mail)
 
 void LoginForm::tryAgain()
 {
-    m_app->reload(u"LoginScene: ReloadOnClose"_s);
+    const auto ask = [](App &app) -> QCoro::Task<> {
+        if (co_await Confirmation::askToLeave(app))
+            app.reload(u"LoginScene: ReloadOnClose"_s);
+    };
+    start(ask(*m_app), "login");
 }
 
 void LoginForm::begin(QCoro::Task<RequestError> attempt, Way way)

@@ -32,7 +32,7 @@ public:
     Q_INVOKABLE void begunAnew();
     Q_INVOKABLE void playAsGuest();
     Q_INVOKABLE void recoverPassword(const QString &mail);
-    /// For those who close the screen although they have to sign in: the login that is stored may work by now.
+    /// For those who go back although they have to sign in. Who stays: the login that is stored may work by now.
     Q_INVOKABLE void tryAgain();
 
 Q_SIGNALS:

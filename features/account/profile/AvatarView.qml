@@ -38,6 +38,7 @@ ProfilePage {
             color: Theme.inkOn("tile violet").main
             font.family: Theme.font.display
             font.pixelSize: Theme.size.popup
+            minimumPixelSize: Theme.size.least
             horizontalAlignment: Text.AlignHCenter
         }
     }

@@ -48,6 +48,7 @@ ProfilePage {
             color: Theme.inkOn("tile violet").main
             font.family: Theme.font.display
             font.pixelSize: Theme.size.big
+            minimumPixelSize: Theme.size.least // it can't be read in full elsewhere
             horizontalAlignment: Text.AlignHCenter
         }
     }

@@ -86,7 +86,7 @@ Item {
             width: 260
             height: 58
             kind: card.next ? DefaultButton.Primary : DefaultButton.Secondary
-            text: Tr.text("fortuna.playbutton")
+            text: Tr.text(card.task.gameSlug ? "fortuna.playbutton" : "fortuna.gobutton")
             onClicked: FortunasChest.startTask(card.task)
         }
         Headline {
@@ -125,6 +125,7 @@ Item {
             height: 62
             text: wait.running ? `${Tr.text("fortuna.joker_taskswitch_1")}\n${Format.readable(wait.left, 2)}`
                 : Tr.text("fortuna.exchange_question")
+            color: card.colors.light
             font.pixelSize: Theme.size.title
             fontSizeMode: Text.Fit
             minimumPixelSize: Theme.size.small

@@ -28,13 +28,13 @@ constexpr TaskKind kinds[]{
     {"make-spins", "makespins1", "makespins1", "spinAmount", game},
     {"collect-treasure-cards", "collecttc", "collecttc", "cardAmount", {}, -1, true},
     {"collect-daily-league-bonus", "collectleague1", "collectleague2", "starAmount"},
-    {"collect-stars", "collectstars1", "collectstars2", "starAmount"},
+    {"collect-stars", "collectstars1", "collectstars2", "starAmount", ChestTask::Start::Journey},
     {"magic-bonus-wheel", "collectbonus", "collectbonus", "collectAmount", ChestTask::Start::Wheel, -1, true},
     {"watch-videos", "watchvideo", "watchvideos", "watchAmount", ChestTask::Start::Video, -1, true},
     {"watch-video", "watchvideo", "watchvideo", "watchAmount", ChestTask::Start::Video, 1, true},
-    {"verify-email", "email", "email", nullptr, {}, 0},
+    {"verify-email", "email", "email", nullptr, ChestTask::Start::Account, 0},
     {"level-up", "levelup", "levelup", nullptr, {}, 0},
-    {"change-picture", "changepicture", "changepicture", nullptr, {}, 1}};
+    {"change-picture", "changepicture", "changepicture", nullptr, ChestTask::Start::Avatar, 1}};
 
 const TaskKind *kindOf(const QString &type)
 {
@@ -95,6 +95,9 @@ std::optional<ChestTask> ChestTask::from(const Json &json, const ChestTaskNeeds 
     if (!kind || kind->start == game)
         task.gameSlug = options["gameSlug"].toText();
     task.start = !task.gameSlug.isEmpty() ? game : kind && kind->start != game ? kind->start : Start::Nothing;
+
+    if (task.start == Start::Journey && !needs.hasJourneys)
+        task.start = Start::Nothing;
 
     const auto amount = kind && kind->digits ? QString::number(task.amount) : Format::toChipString(task.amount);
     task.replacements = {{QString::fromLatin1(kind && kind->amountName ? kind->amountName : "amount"), amount},

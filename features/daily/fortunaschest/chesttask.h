@@ -36,7 +36,7 @@ struct ChestTask {
     Q_PROPERTY(bool startable READ isStartable)
     Q_PROPERTY(bool followsLevel READ followsLevel)
 public:
-    enum class Start { Nothing, Game, Wheel, Video };
+    enum class Start { Nothing, Game, Wheel, Video, Journey, Avatar, Account };
 
     int id = 0;
     QString taskType;

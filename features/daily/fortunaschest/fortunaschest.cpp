@@ -211,12 +211,29 @@ void FortunasChest::startTask(const ChestTask &task)
 {
     if (!task.isStartable())
         return;
-    if (task.start == ChestTask::Start::Game)
+    switch (task.start) {
+    case ChestTask::Start::Nothing:
+        break;
+    case ChestTask::Start::Game:
         app().get<GamesManager>().playGame(task.gameSlug, {{u"event"_s, name()}});
-    else if (task.start == ChestTask::Start::Video)
+        break;
+    case ChestTask::Start::Wheel:
+        if (auto &wheel = app().get<MagicBonusWheel>(); wheel.isCollectAble())
+            wheel.openMainScene();
+        break;
+    case ChestTask::Start::Video:
         app().get<VideoAds>().startVideo();
-    else if (auto &wheel = app().get<MagicBonusWheel>(); wheel.isCollectAble())
-        wheel.openMainScene();
+        break;
+    case ChestTask::Start::Journey:
+        app().get<FeatureList>().open(u"journey4"_s);
+        break;
+    case ChestTask::Start::Avatar:
+        app().get<FeatureList>().open(u"profile"_s, {u"Avatar"_s});
+        break;
+    case ChestTask::Start::Account:
+        app().get<FeatureList>().open(u"profile"_s, {u"Account"_s});
+        break;
+    }
 }
 
 bool FortunasChest::isPlaying(const QString &game) const

@@ -77,18 +77,7 @@ void Lobby::goBack()
     if (std::exchange(m_inLounge, false))
         Q_EMIT viewChanged();
     else
-        start(askToLeave(), "lobby");
-}
-
-QCoro::Task<> Lobby::askToLeave()
-{
-    const auto &texts = m_app.get<LocalizationManager>();
-    const auto answer = co_await Confirmation::ask(m_app,
-                                                   {.headline = texts.translated(u"lobby.leave_question"_s),
-                                                    .confirmButton = texts.translated(u"lobby.leave"_s),
-                                                    .cancelButton = texts.translated(u"lobby.stay"_s)});
-    if (answer == Confirmation::Button::Confirm)
-        QCoreApplication::quit();
+        start(Confirmation::askToLeave(m_app), "lobby");
 }
 
 void Lobby::noticeHome()

@@ -44,7 +44,6 @@ Q_SIGNALS:
 
 private:
     void setView(const QString &name);
-    QCoro::Task<> askToLeave();
 
     App &m_app;
     bool m_isGrid = false;

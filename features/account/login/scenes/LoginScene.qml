@@ -4,7 +4,7 @@ import QtQuick
 import Casino.Login
 import Casino.Ui
 
-/// The way into an account other than the guest's. Who has to sign in can also close it: the client then tries again.
+/// The way into an account other than the guest's. Who has to sign in finds only the way out of the client behind it.
 Scene {
     id: scene
 
@@ -177,6 +177,7 @@ Scene {
         }
         CloseButton {
             id: close
+            visible: !scene.mustSignIn
             x: panel.width - width - 20
             y: 20
             onClicked: scene.goBack()

@@ -123,6 +123,7 @@ StagePopup {
             ScaleAnimator { target: gift; running: gift.visible; from: 0.3; to: 1; duration: 500; easing.type: Easing.OutBack }
         }
         PlusGift {
+            visible: door.hasPlus && !(scene.won && DailyBonusCalendar.plusBought) // who has the pass takes it by itself
             door: scene.door
             opacity: DailyBonusCalendar.plusBought ? 1 : 0.88
 

@@ -28,7 +28,7 @@ Column {
     }
 
     width: 300
-    spacing: 12
+    spacing: inGame ? 8 : 12
 
     TimeTask { id: task; node: card.node }
     Countdown { id: countdown; until: task.deadline }

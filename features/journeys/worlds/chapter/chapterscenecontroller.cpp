@@ -251,6 +251,7 @@ void ChapterSceneController::playGame(const ChapterNodeData &node)
 {
     if (isPlaying(node)) {
         Q_EMIT closeWanted(false);
+        app().get<PlayScene>().showGameTeaser(journey().name()); // it tells how the task goes
         return;
     }
     auto &games = app().get<GamesManager>();

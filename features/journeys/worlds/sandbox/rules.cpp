@@ -299,6 +299,8 @@ Rewards Rules::collectStage(int number, int stage)
         countStars();
     }
     m_server.grant(m_player, rewards);
+    if (from.collected() <= starCount(kind))
+        m_server.tell(m_player, "stars won");
     return rewards;
 }
 

@@ -88,6 +88,11 @@ struct Season {
 };
 
 Json chestJson(const Journey &journey);
+/// How many factories of the season's beginning a pass is worth.
+constexpr int passSize(int number)
+{
+    return 1 << (number - 1);
+}
 
 /// The rules of the journey for one player.
 class Rules
@@ -156,8 +161,16 @@ private:
     double goal(const Node &node, int stage) const;
     void push(const char *event, Members members);
     void produce();
-    int storage() const { return 3 << journey.passes.size(); }
-    int productionPerDay() const { return 24 << journey.passes.size(); }
+    /// Each pass adds to the factory what it says.
+    int factorySize() const
+    {
+        int size = 1;
+        for (const auto &pass : journey.passes)
+            size += passSize(pass.last(1).toInt());
+        return size;
+    }
+    int storage() const { return 3 * factorySize(); }
+    int productionPerDay() const { return 24 * factorySize(); }
     int target(int number);
 
     Server &m_server;

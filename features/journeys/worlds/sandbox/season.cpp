@@ -97,8 +97,8 @@ static QList<Order> passItems()
                      .tier = tier,
                      .goods = {{"Journey4PlusPass", 1, slug},
                                {"Journey4PlusKeys", keys},
-                               {"Journey4PlusKeyProduction", 24 << (number - 1)},
-                               {"Journey4PlusKeysStorage", 3 << (number - 1)}}};
+                               {"Journey4PlusKeyProduction", 24 * passSize(number)},
+                               {"Journey4PlusKeysStorage", 3 * passSize(number)}}};
     };
     QList<Order> items{pass(1, 499, 5), pass(2, 999, 12), pass(3, 1999, 30)};
     items[1].goods += Reward{"chips", 250'000};

@@ -108,7 +108,7 @@ Item {
                 visible: page.view.safeButton !== ""
                 x: parent.width - width - 16
                 y: 108
-                width: Math.max(200, implicitWidth)
+                width: Math.min(Math.max(200, implicitWidth), parent.width * 0.66) // leaves room for the keys
                 height: 62
                 kind: DefaultButton.Primary
                 text: Tr.text(page.view.safeButton === "open" ? "clubs.open_vault" : "clubs.buy_keys")

@@ -119,8 +119,6 @@ Scene {
 
             // It moves with the lid, so places are told in the room's coordinates.
             MouseArea {
-                property int taps: 0
-
                 enabled: gift.state === GiftBox.Settled || gift.state === GiftBox.Open
                 anchors.fill: parent
                 onPressed: mouse => gift.grab(mapToItem(room, mouse.x, mouse.y))
@@ -128,7 +126,7 @@ Scene {
                 onReleased: gift.release()
                 onCanceled: gift.release()
                 // Who only taps gets it open too.
-                onClicked: if (gift.state === GiftBox.Settled && ++taps === 3) gift.springOpen()
+                onClicked: if (gift.state === GiftBox.Settled) gift.springOpen()
             }
         }
     }

@@ -71,7 +71,6 @@ Item {
                 width: goods.tileWidth
                 height: goods.tileHeight
                 reward: modelData
-                amount: told && told.amountShort !== "0" ? told.amountShort : "" // spins by their number alone
             }
         }
     }

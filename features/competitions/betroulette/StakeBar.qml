@@ -63,19 +63,25 @@ Item {
     StepButton {
         x: bar.choosing ? 42 : 175
         y: 10
+        width: 50
         hidden: !bar.choosing
         glyph: "minus"
         name: Tr.text("bet-roulette.less")
         onStepped: bar.subtract()
+
+        Behavior on x { NumberAnimation { duration: 200; easing.type: Easing.OutCubic } }
     }
     StepButton {
         x: bar.choosing ? 308 : 175
         y: 10
+        width: 50
         hidden: !bar.choosing
         glyph: "plus"
         name: Tr.text("bet-roulette.more")
         onStepped: bar.add()
         disabled: !bar.area.canAdd
+
+        Behavior on x { NumberAnimation { duration: 200; easing.type: Easing.OutCubic } }
     }
     DefaultButton {
         x: 80

@@ -63,13 +63,13 @@ Panel {
         width: parent.width - 40
         height: 110
 
-        IconButton {
+        StepButton {
             y: 23
             width: 64
             height: 64
             glyph: "minus"
             name: Tr.text("communityevent.less")
-            onClicked: CommunityEvent.lowerPayIn()
+            onStepped: CommunityEvent.lowerPayIn()
         }
         SkinableImage { x: 78; y: 28; width: 54; height: 54; address: CommunityEvent.currencyPicture }
         Amount {
@@ -80,14 +80,14 @@ Panel {
             font.pixelSize: 50
             verticalAlignment: Text.AlignVCenter
         }
-        IconButton {
+        StepButton {
             x: parent.width - width
             y: 23
             width: 64
             height: 64
             glyph: "plus"
             name: Tr.text("communityevent.more")
-            onClicked: CommunityEvent.raisePayIn()
+            onStepped: CommunityEvent.raisePayIn()
         }
     }
     Label {

@@ -71,7 +71,7 @@ Flickable {
                 Amount {
                     visible: good.counted
                     width: parent.width
-                    text: good.modelData.amountShort
+                    text: good.modelData.amountOnCard
                     font.pixelSize: Math.min(
                         Theme.size.title,
                         good.height * (grid.named ? 0.46 : 0.56),

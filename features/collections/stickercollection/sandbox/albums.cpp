@@ -211,7 +211,7 @@ Json Albums::set(Player &player, const SetPlan &set, bool look)
     for (const auto &plan : set.stickers)
         stickers += sticker(album, stickerRef(season, plan.slug));
     if (m_server.switches.isOn("sticker.long-sets")) {
-        rewards += Rewards{{"joker", 5}, {"xp-booster", 20}};
+        rewards += Rewards{{"joker", 5}, Reward{"xp-booster", 20}.with("multiplier", "2")};
         for (const auto &one : QList<Json>(stickers))
             stickers += one.with("slug", one["slug"].toText() + QStringLiteral("-2"));
     }
@@ -276,7 +276,11 @@ QList<Vault> Albums::vaultPlans() const
             {3,
              "pink",
              600,
-             {{"chips", 2'500'000}, {"joker", 15}, {"xp-booster", 60}, pack("tier-4", "4"), pack("galaxy", "6")}}};
+             {{"chips", 2'500'000},
+              {"joker", 15},
+              Reward{"xp-booster", 60}.with("multiplier", "2"),
+              pack("tier-4", "4"),
+              pack("galaxy", "6")}}};
 }
 
 Json Albums::vaults(Player &player) const

@@ -8,7 +8,6 @@ IconButton {
     /// After the last step it is disabled or hidden.
     signal stepped
 
-    width: 50
     holdThreshold: 0.3
     onClicked: stepped()
     onHoldDown: {
@@ -21,7 +20,6 @@ IconButton {
     onDisabledChanged: next.stop()
     onHiddenChanged: next.stop()
 
-    Behavior on x { NumberAnimation { duration: 200; easing.type: Easing.OutCubic } }
     Timer {
         id: next
         onTriggered: {

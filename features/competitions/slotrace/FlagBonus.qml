@@ -70,6 +70,9 @@ FeatureScene {
                 }
                 Plate {
                     id: card
+
+                    readonly property bool due: step.record.collectable
+
                     look: step.record.reached ? "best" : "card"
                     x: parent.width / 2 + (step.toLeft ? -width - 130 : 130)
                     y: 6
@@ -77,16 +80,27 @@ FeatureScene {
                     height: 138
 
                     LevelReward { x: 12; y: 11; width: 140; height: 116; level: step.record }
-                    SkinableImage { x: 168; y: 35; width: 68; height: 68; address: SlotRace.world + "/flag" }
+                    SkinableImage { x: 168; y: card.due ? 6 : 35; width: 68; height: 68; address: SlotRace.world + "/flag" }
                     Amount {
                         x: 244
                         width: card.width - x - 10
-                        height: 138
+                        height: card.due ? 80 : 138
                         text: step.record.flagsText
                         font.pixelSize: Theme.size.big
                         verticalAlignment: Text.AlignVCenter
                     }
-                    Tick { visible: step.record.reached && !step.record.collectable; x: card.width - 26; y: -8 }
+                    DefaultButton {
+                        visible: card.due
+                        x: 164
+                        y: 78
+                        width: card.width - x - 12
+                        height: 50
+                        kind: DefaultButton.Primary
+                        text: Tr.text("slotrace.collect")
+                        follows: SlotRace.booking
+                        onClicked: SlotRace.book(step.record.level)
+                    }
+                    Tick { visible: step.record.reached && !card.due; x: card.width - 26; y: -8 }
                 }
                 Plate {
                     visible: SlotRace.reached < 0 && step.index === road.count - 1

@@ -16,7 +16,7 @@ SearchEntry::SearchEntry(const Game &game)
 
 QStringList matching(const QList<SearchEntry> &entries, const QString &text)
 {
-    const auto wanted = text.toUpper();
+    const auto wanted = text.trimmed().toUpper(); // nobody sees a blank at the end
     QStringList slugs;
     for (const auto &entry : entries) {
         if (entry.name.contains(wanted) || entry.plainName.contains(wanted))

@@ -36,6 +36,7 @@ struct Album {
     bool welcome = false; // still to be shown
     bool packInfo = false;
     int rounds = 0; // played before the first pack
+    qint64 foundAt = 0; // the last pack, while playing
     qint64 lastId = 100;
     QMap<QString, Own> own;
     QStringList paidSets;
@@ -43,7 +44,7 @@ struct Album {
     QList<Pack> packs;
     QList<Entry> history;
     Json endStats;
-    SAVED_AS("sticker-album", season, prestige, paid, end, stars, wild, welcome, packInfo, rounds, lastId, own,
+    SAVED_AS("sticker-album", season, prestige, paid, end, stars, wild, welcome, packInfo, rounds, foundAt, lastId, own,
              paidSets, freshSets, packs, history, endStats)
 };
 

@@ -257,10 +257,13 @@ void Backend::Features::stickercollection(Server &server)
 
     server.onRound([&](Player &player, const Round &round) {
         auto &album = albums.of(player);
-        // The greeting promises the first one. Later ones must be rare, for a pack opens over the reels.
+        // The greeting promises the first one. Later ones must be rare, for a pack opens over the reels, and over
+        // whatever else the player does while a machine spins for him.
         const bool isFirst = album.own.isEmpty() && album.packs.isEmpty() && ++album.rounds == 12;
-        if (!server.dice.oneIn(80) && !isFirst)
+        const auto now = server.clock.now();
+        if (!isFirst && (now < album.foundAt + 300 || !server.dice.oneIn(80)))
             return;
+        album.foundAt = now;
         const int tier = round.bet >= 100'000 ? 5
             : round.bet >= 20'000             ? 4
             : round.bet >= 5'000              ? 3

@@ -49,8 +49,10 @@ private Q_SLOTS:
         QCOMPARE(found(), u"bo crab ole turbo"_s);
         m_search->setText(u"b"_s);
         QCOMPARE(found(), u"bo crab turbo"_s);
-        m_search->setText(u"bo"_s);
-        QCOMPARE(found(), u"bo turbo"_s);
+        for (const auto &text : {u"bo"_s, u"bo "_s}) {
+            m_search->setText(text);
+            QCOMPARE(found(), u"bo turbo"_s);
+        }
         for (const auto &text : {u"É"_s, u"ole"_s}) {
             m_search->setText(text);
             QCOMPARE(found(), u"ole"_s);

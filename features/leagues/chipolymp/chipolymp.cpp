@@ -195,6 +195,8 @@ QCoro::Task<> ChipOlymp::showLevelUps()
         news.win = 0;
         for (const auto &step : shown)
             news.win += step.win;
+        if (news.nextTarget != m_target) // another ladder has begun since, or the step was lost
+            news.nextTarget = 0;
         scenes().closeCurrentPopupScene();
         m_moveTold = true;
         setDirty();

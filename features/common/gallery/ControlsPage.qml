@@ -64,7 +64,7 @@ Item {
 
         DefaultButton { x: 28; y: 30; width: 212; height: 72; text: Words.say("Spin"); hero: true }
         CloseButton { x: 268; y: 38 }
-        IconButton { x: 332; y: 38; glyph: "back"; name: Words.say("Back") }
+        StepButton { x: 332; y: 38; glyph: "plus"; name: Words.say("More") }
         Label { x: 24; y: 134; width: 86; text: Words.say("Sound") }
         ToggleSlider { x: 118; y: 126; isOn: true; name: Words.say("Sound") }
         Label { x: 222; y: 134; text: Words.say("Music") }

@@ -107,6 +107,7 @@ QtObject {
         "3rd": "Dritter",
         "Overview": "Übersicht",
         "Back": "Zurück",
+        "More": "Mehr",
         "Win it": "Gewinnen",
         "Lose it": "Verlieren",
         "To 12th": "Zum Zwölften",

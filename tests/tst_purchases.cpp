@@ -52,6 +52,7 @@ private Q_SLOTS:
         m_client->sandbox.run([](Backend::Server &server) {
             server.till.addItem({.slug = "small", .tier = 299, .goods = {{"chips", smallPack}}});
             server.till.addItem({.slug = "other", .tier = 299, .goods = {{"chips", otherPack}}});
+            server.till.addItem({.slug = "large", .tier = 499, .goods = {{"chips", 9'000'000}}});
         });
         m_client->start();
         m_client->answerSheets(u"paid"_s);
@@ -205,6 +206,26 @@ private Q_SLOTS:
         reload();
         QTest::qWait(50);
         QVERIFY(!isOpen());
+    }
+
+    void latePurchases_areThankedForOneAfterTheOther()
+    {
+        const auto summary = u"shop/scenes/purchased/purchased"_s;
+        m_client->answerSheets(u"later"_s);
+        buy();
+        QCoro::waitFor(payment().purchase({.tier = 499, .itemSlug = u"large"_s}));
+        QCOMPARE(unconfirmed(), 2);
+        reload();
+        auto &scenes = m_client->get<ScenesManager>();
+        scenes.startQueue(); // as the lobby does
+        int thanked = 0;
+        const auto readNext = [&] { // whatever else comes is closed as well
+            if (const auto *open = scenes.scene(summary); open && !open->isClosing())
+                ++thanked;
+            scenes.closeCurrentPopupScene();
+            return thanked == 2;
+        };
+        QTRY_VERIFY(readNext());
     }
 
     void thanks_areForTheBuyerAlone()

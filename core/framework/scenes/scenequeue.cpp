@@ -30,7 +30,8 @@ bool SceneQueue::isRefused(const QString &address) const
 void SceneQueue::add(SceneRequest request)
 {
     request.greets |= m_greeting && !request.paid;
-    m_waiting += std::move(request);
+    const auto place = request.paid ? std::ranges::find(m_waiting, false, &SceneRequest::paid) : m_waiting.end();
+    m_waiting.insert(place, std::move(request));
 }
 
 bool SceneQueue::holds(Scene::Kind kind, const QString &address) const

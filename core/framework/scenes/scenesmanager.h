@@ -34,7 +34,7 @@ public:
     /// Queued as well, but never dropped for one of its address that is open or waits: each prize has its turn.
     Q_INVOKABLE void queueEachPopup(const QString &address, const QVariantMap &parameter = {});
     Q_INVOKABLE void queueEachOverlay(const QString &address, const QVariantMap &parameter = {});
-    /// The same for what the player has paid for: it also comes when he has been greeted enough.
+    /// The same for what the player has paid for: it comes before all others, and is no greeting.
     void queueThanks(const QString &address, const QVariantMap &parameter);
     /// Queued for a lobby in which nothing else is open.
     void queueGreeting(const QString &address, const QVariantMap &parameter = {});

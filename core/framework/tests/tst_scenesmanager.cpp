@@ -159,7 +159,8 @@ private Q_SLOTS:
         row("but greetings wait for its end", "start, queueoverlay a, queue b, overlay c", "c");
         row("and follow it", "start, queueoverlay a, queue b, overlay c, close c, close a", "b");
         row("two greet", "queue a, queue b, queueoverlay c, start, close c, close a", "");
-        row("thanks for a purchase aren't greetings", "queue a, queue b, thank c, start, close a, close b", "c");
+        row("thanks for a purchase come first, and are no greeting",
+            "queue a, queue b, thank c, start, close c, close a", "b");
         row("the others when the player is back",
             "queue a, queue b, queueoverlay c, start, close c, close a, popup d, close d", "b");
         row("but not above what he has opened",

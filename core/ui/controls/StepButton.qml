@@ -1,11 +1,10 @@
 import QtQuick
 import Casino.Ui
 
-/// One step a tap. Held, it goes on faster and faster, until there is no further step.
+/// One step a tap. Held, it goes on faster and faster, until it is let go, disabled or hidden.
 IconButton {
     id: button
 
-    /// After the last step it is disabled or hidden.
     signal stepped
 
     holdThreshold: 0.3

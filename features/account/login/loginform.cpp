@@ -73,7 +73,7 @@ void LoginForm::recoverPassword(const QString &mail)
     Q_EMIT changed();
 }
 
-void LoginForm::tryAgain()
+void LoginForm::askToLeave()
 {
     const auto ask = [](App &app) -> QCoro::Task<> {
         if (co_await Confirmation::askToLeave(app))

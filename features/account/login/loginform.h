@@ -32,8 +32,9 @@ public:
     Q_INVOKABLE void begunAnew();
     Q_INVOKABLE void playAsGuest();
     Q_INVOKABLE void recoverPassword(const QString &mail);
-    /// For those who go back although they have to sign in. Who stays: the login that is stored may work by now.
-    Q_INVOKABLE void tryAgain();
+    /// For those who go back although they have to sign in. Who stays begins anew: the login that is stored may work by
+    /// now.
+    Q_INVOKABLE void askToLeave();
 
 Q_SIGNALS:
     void changed();

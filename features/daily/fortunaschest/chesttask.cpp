@@ -95,7 +95,6 @@ std::optional<ChestTask> ChestTask::from(const Json &json, const ChestTaskNeeds 
     if (!kind || kind->start == game)
         task.gameSlug = options["gameSlug"].toText();
     task.start = !task.gameSlug.isEmpty() ? game : kind && kind->start != game ? kind->start : Start::Nothing;
-
     if (task.start == Start::Journey && !needs.hasJourneys)
         task.start = Start::Nothing;
 

@@ -7,7 +7,6 @@
 #include "framework/games/gamesmanager.h"
 #include "framework/scenes/basescenes.h"
 #include "framework/scenes/confirmation.h"
-#include "framework/texts/localization.h"
 #include "services/kpimanager.h"
 
 using namespace Qt::StringLiterals;

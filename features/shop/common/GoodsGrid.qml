@@ -36,9 +36,9 @@ Flickable {
             /// Of the last row, which stands in the middle.
             readonly property int free: Math.max(0, (row + 1) * grid.columns - grid.goods.length)
             /// "At least one with 3 stars" is no number, and needs room.
-            readonly property bool isSentence: modelData.amountShort.length > 12
+            readonly property bool isSentence: modelData.amountOnCard.length > 12
             readonly property bool narrow: width < 110
-            readonly property bool counted: modelData.amountShort !== "0" && (!isSentence || !narrow)
+            readonly property bool counted: modelData.amountOnCard !== "0" && (!isSentence || !narrow)
             /// The only one of its row has that to itself.
             readonly property bool alone: free > 0 && free === grid.columns - 1
 
@@ -51,7 +51,7 @@ Flickable {
 
             Accessible.role: Accessible.StaticText
             Accessible.name: Markup.plain(
-                modelData.amountShort !== "0" ? modelData.amountText + " " + modelData.countedName : modelData.name
+                modelData.amountOnCard !== "0" ? modelData.amountText + " " + modelData.countedName : modelData.name
             )
 
             RewardPicture {
@@ -59,7 +59,7 @@ Flickable {
                 x: good.counted || !good.narrow ? 6 : (good.width - width) / 2
                 anchors.verticalCenter: parent.verticalCenter
                 // In a narrow field a long amount needs the room more.
-                width: Math.min(48, good.height - 8, good.width * (good.narrow && good.modelData.amountShort.length > 5 ? 0.25 : 0.42))
+                width: Math.min(48, good.height - 8, good.width * (good.narrow && good.modelData.amountOnCard.length > 5 ? 0.25 : 0.42))
                 height: width
                 reward: good.modelData
             }

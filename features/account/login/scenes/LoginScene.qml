@@ -17,7 +17,7 @@ Scene {
 
     function goBack() {
         if (mustSignIn)
-            form.tryAgain();
+            form.askToLeave();
         else
             closeScene();
     }

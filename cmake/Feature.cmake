@@ -1,4 +1,4 @@
-# house_feature(URI Casino.Derby [CREATES <class> ..] [USES <feature> ..] [ADDRESS <first part of its scenes' addresses>]
+# house_feature(URI Casino.Regatta [CREATES <class> ..] [USES <feature> ..] [ADDRESS <first part of its scenes' addresses>]
 #               [SCENES <address>=<file> ..] [SINGLETONS <file> ..] [LIBRARIES <target> ..] [DISPLAY <test> ..])
 #
 # All of a feature lies in its folder and is found there; docs/house.md has the map.

@@ -36,3 +36,4 @@ add_dependencies(gathered_shipped_embedded gather)
 add_dependencies(gathered_for_tests_testing_embedded gather)
 
 add_test(NAME house.layers COMMAND ${NODE} ${root}/tools/layers.js ${gathered})
+add_test(NAME house.docs COMMAND ${NODE} ${root}/tools/docs.js ${gathered})

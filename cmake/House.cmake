@@ -22,7 +22,7 @@ function(house_library name)
 endfunction()
 
 # What is made from FlatBuffers schemas, which are found by themselves in each library and module: race.fbs in
-# features/competitions/derby is #include "features/competitions/derby/race.fbs.h". Its owner, its tests and the sandbox
+# features/competitions/regatta is #include "features/competitions/regatta/race.fbs.h". Its owner, its tests and the sandbox
 # see it; others link "schemas".
 add_library(schemas INTERFACE)
 target_include_directories(schemas SYSTEM INTERFACE ${PROJECT_BINARY_DIR}/schemas)
@@ -53,7 +53,7 @@ endfunction()
 # house_module(<name> URI <uri> [ADDRESS <first part>] [SCENES <address>=<file> ..] [EXCEPT <regular expression>]
 #              [SOURCES ..] [SINGLETONS ..] [IMPORTS ..] [DEPENDENCIES ..] [LIBRARIES ..])
 #
-# What lies in scenes/ can be opened by address: scenes/Race.qml of "derby" answers to "derby/scenes/race". SCENES
+# What lies in scenes/ can be opened by address: scenes/Race.qml of "regatta" answers to "regatta/scenes/race". SCENES
 # gives a file another address, or several. All other QML files are the types of the module.
 function(house_module name)
     cmake_parse_arguments(PARSE_ARGV 1 arg "" "URI;ADDRESS;EXCEPT" "SOURCES;SINGLETONS;SCENES;IMPORTS;DEPENDENCIES;LIBRARIES")

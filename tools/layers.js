@@ -1,5 +1,6 @@
 // Fails when the core knows a feature or names one of its screens, when a feature knows one that its CMake file doesn't
-// name behind USES, or a room of the core one that comes after it. And when Qt's private headers are used in secret.
+// name behind USES, or a room of the core one that comes after it. And when Qt's private headers are used in secret, or a
+// coroutine holds on to what may be gone when it goes on.
 const fs = require("fs");
 const path = require("path");
 const { root, featuresOf, filesIn, endWith } = require("./features");
@@ -60,6 +61,21 @@ function checkPrivateHeaders(folder) {
     }
 }
 
+// A coroutine outlives the line that has called it: what it's handed by reference, or a lambda has captured, needn't.
+function checkCoroutines(folder) {
+    const named = /^( *)(?:\w+ )*QCoro::Task<[^\n]*> ([\w:]+)\(([^{};]*)\)[\w ]*\n?\1\{([^]*?)\n\1\}/gm;
+    const capturing = /\[[^\][]+\]\s*\([^()]*\)\s*(?:mutable\s*)?->\s*QCoro::Task/;
+    for (const file of filesIn(folder, /\.(h|cpp)$/).filter(file => !/(^|\/)tests\//.test(file)).map(file => `${folder}/${file}`)) {
+        const code = read(file);
+        for (const [, , name, parameters, body] of code.matchAll(named)) {
+            if (/const [^,]*&/.test(parameters.replace(/<[^<>]*>/g, "")) && /\bco_(await|return)\b/.test(body))
+                faults.push(`${file}: the coroutine ${name} takes a parameter by reference`);
+        }
+        if (capturing.test(code))
+            faults.push(`${file}: a lambda that captures is a coroutine`);
+    }
+}
+
 check("core", []);
 checkScreens("core");
 checkOrder("core", rooms, /\.(h|cpp)$/);
@@ -68,4 +84,5 @@ check("sandbox", []);
 for (const { name, folder, uses } of features)
     check(folder, [name, ...uses]);
 ["app", "bench", "core", "features", "sandbox", "tests"].forEach(checkPrivateHeaders);
+["app", "core", "features"].forEach(checkCoroutines);
 endWith(faults);

@@ -182,7 +182,7 @@ ApiManager::Request ApiManager::prepared(Endpoint endpoint, const QList<Json::Me
     return request;
 }
 
-QCoro::Task<ApiManager::Exchange> ApiManager::exchangeWithRetries(const Request &request)
+QCoro::Task<ApiManager::Exchange> ApiManager::exchangeWithRetries(Request request)
 {
     for (int failures = 1;; ++failures) {
         auto result = co_await exchange(request);
@@ -215,7 +215,7 @@ QCoro::Task<ApiManager::Exchange> ApiManager::exchangeWithRetries(const Request 
     }
 }
 
-QCoro::Task<ApiManager::Exchange> ApiManager::exchange(const Request &request)
+QCoro::Task<ApiManager::Exchange> ApiManager::exchange(Request request)
 {
     Log::print(u"Request: %1 => \n %2"_s.arg(request.url, request.maskedBody), "mapi");
     Log::breadcrumb(u"Mapi-request: "_s + request.url, Json::object({{"post-data", request.maskedBody}}));

@@ -111,8 +111,8 @@ private:
     struct Request;
     struct Exchange;
     Request prepared(Endpoint endpoint, const QList<Json::Member> &fields) const;
-    QCoro::Task<Exchange> exchangeWithRetries(const Request &request);
-    QCoro::Task<Exchange> exchange(const Request &request);
+    QCoro::Task<Exchange> exchangeWithRetries(Request request);
+    QCoro::Task<Exchange> exchange(Request request);
     QNetworkAccessManager &leastBusy();
     QCoro::Task<> showError(QString textKey, QString code);
     Reply unanswered(const Request &request, const Exchange &exchange) const;

@@ -115,7 +115,7 @@ void ScenesManager::queueThanks(const QString &address, const QVariantMap &param
     m_usher.keep({.kind = Scene::Kind::Popup, .address = address, .parameter = parameter, .paid = true});
 }
 
-QCoro::Task<QVariant> ScenesManager::askInTurn(const QString &address, const QVariantMap &parameter)
+QCoro::Task<QVariant> ScenesManager::askInTurn(QString address, QVariantMap parameter)
 {
     const Later<QVariant> question(m_app.scope());
     m_usher.keep({.kind = Scene::Kind::Popup, .address = address, .parameter = parameter, .question = question});
@@ -128,7 +128,7 @@ Scene *ScenesManager::showBaseScene(const QString &address, const QVariantMap &p
     return open ? open : this->open({Scene::Kind::Base, address, parameter});
 }
 
-QCoro::Task<QVariant> ScenesManager::ask(const QString &address, const QVariantMap &parameter)
+QCoro::Task<QVariant> ScenesManager::ask(QString address, QVariantMap parameter)
 {
     if (isSceneOpen(address)) {
         Log::warning(u"Scene already loaded: "_s + address, overlayTag);

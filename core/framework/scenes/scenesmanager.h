@@ -43,9 +43,9 @@ public:
     Scene *showBaseScene(const QString &address, const QVariantMap &parameter = {});
 
     /// Opens a popup and waits for what it closes with: invalid when the player gives no answer.
-    QCoro::Task<QVariant> ask(const QString &address, const QVariantMap &parameter = {});
+    QCoro::Task<QVariant> ask(QString address, QVariantMap parameter = {});
     /// The same with a popup that waits its turn, as those of queueEachPopup() do.
-    QCoro::Task<QVariant> askInTurn(const QString &address, const QVariantMap &parameter = {});
+    QCoro::Task<QVariant> askInTurn(QString address, QVariantMap parameter = {});
     /// The same for QML: ask(address, parameter, answer => ...)
     Q_INVOKABLE void ask(const QString &address, const QVariantMap &parameter, const QJSValue &whenAnswered);
 

@@ -226,20 +226,23 @@ QCoro::Task<bool> StickerCollection::bookPack(StickerPackObject pack)
     co_return true;
 }
 
+QCoro::Task<bool> StickerCollection::findNextPack()
+{
+    m_nextPack = 0;
+    if (!co_await lookAgain())
+        co_return false;
+    if (m_collection.collectableStickerPacks == 0)
+        co_return true;
+    const auto pack = co_await fetchPack();
+    m_nextPack = pack ? pack->id : 0;
+    co_return pack.has_value();
+}
+
 QCoro::Task<Outcome> StickerCollection::settlePack(bool booked, int id)
 {
     // It stays the next one until it is booked. Others may have come meanwhile, so their number tells nothing.
-    int next = 0;
-    const auto findNext = [this, &next]() -> QCoro::Task<bool> {
-        if (!co_await lookAgain())
-            co_return false;
-        if (m_collection.collectableStickerPacks == 0)
-            co_return true;
-        const auto pack = co_await fetchPack();
-        next = pack ? pack->id : 0;
-        co_return pack.has_value();
-    };
-    const auto outcome = co_await settle(booked, findNext, [&next, id] { return next != id; });
+    const auto outcome
+        = co_await settle(booked, [this] { return findNextPack(); }, [this, id] { return m_nextPack != id; });
     if (!booked && isDone(outcome))
         m_presenter.renew();
     co_return outcome;
@@ -400,13 +403,10 @@ QCoro::Task<Outcome> StickerCollection::exchange(StickerObject sticker, QString 
     const auto held = std::exchange(m_wildStickers, left);
     const auto answer = co_await send({"sticker-collection/user/wild-sticker/exchange"},
                                       {{"setSlug", setSlug}, {"stickerSlug", sticker.slug}});
-    std::optional<SetObject> set;
-    const auto loadItsSet = [&]() -> QCoro::Task<bool> {
-        set = co_await fetchSet(setSlug);
-        co_return set.has_value();
-    };
     const auto isHis = [&](const StickerObject &known) { return known.slug == sticker.slug && known.isCollected; };
-    auto outcome = co_await settle(answer, loadItsSet, [&] { return std::ranges::any_of(set->stickers, isHis); });
+    auto outcome = co_await settle(
+        answer, [&] { return loadSet(setSlug); },
+        [&] { return std::ranges::any_of(m_sets.bySlug[setSlug].stickers, isHis); });
     if (!isDone(outcome)) {
         if (m_wildStickers == left)
             m_wildStickers = held;

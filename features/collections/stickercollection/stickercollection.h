@@ -123,6 +123,7 @@ private:
     QCoro::Task<Outcome> settled(Outcome answer, std::function<bool()> isBooked, QList<SerializedReward> won = {});
 
     QCoro::Task<bool> bookPack(StickerPackObject pack);
+    QCoro::Task<bool> findNextPack();
     QCoro::Task<Outcome> settlePack(bool booked, int id);
     QCoro::Task<> refreshPack(StickerPackObject pack);
     QCoro::Task<bool> loadSet(QString slug);
@@ -139,6 +140,7 @@ private:
     int m_wildStickers = 0;
     StickerSets m_sets;
     StickerPackObject m_pack;
+    int m_nextPack = 0; // as the backend has last told it
     QList<VaultObject> m_vaults;
     QList<HistoryObject> m_history;
     QList<WildStickerExchangeableObject> m_wildSets;

@@ -254,11 +254,12 @@ QCoro::Task<Outcome> ThreeLuckySymbols::buyForChips(QString id)
     const auto option = std::ranges::find(m_deluxeOptions, id, &ScratchCardOption::id);
     if (option == m_deluxeOptions.end())
         co_return false;
-    if (!co_await Stake::canPay(app(), option->chipsPrice))
+    const auto price = option->chipsPrice;
+    if (!co_await Stake::canPay(app(), price))
         co_return Outcome::cancelled();
     const auto answer = co_await Confirmation::ask(app(),
                                                    {.icon = u"threeluckysymbols/small deluxe"_s,
-                                                    .headline = Format::toChipString(option->chipsPrice),
+                                                    .headline = Format::toChipString(price),
                                                     .description = text(u"threeluckysymbolsdeluxe.confirm"_s),
                                                     .confirmButton = text(u"threeluckysymbolsdeluxe.buy"_s),
                                                     .cancelButton = text(u"div.no_button"_s)});

@@ -84,11 +84,12 @@ void JourneyGuide::tell(int number)
     }
     m_story = story;
     m_scope = std::make_unique<Scope>();
-    start(run(*story), guideTag);
+    start(run(story), guideTag);
 }
 
-QCoro::Task<> JourneyGuide::run(const Stories::Story &story)
+QCoro::Task<> JourneyGuide::run(const Stories::Story *told)
 {
+    const auto &story = *told; // there as long as the program runs
     const auto &scenes = m_app.get<ScenesManager>();
     const QPointer home = scenes.currentOverlay();
     const bool onScreen = !home.isNull();
@@ -108,7 +109,7 @@ QCoro::Task<> JourneyGuide::run(const Stories::Story &story)
         press(story.before);
     for (int i = 0; i < int(story.steps.size()); ++i) {
         const auto &step = story.steps[i];
-        if (!co_await show(story, step, i + 1))
+        if (!co_await show(story.number, step, i + 1))
             break;
         const bool elsewhere = step.way == Step::EndsElsewhere && m_journey.activeChapter().index != 1;
         const bool isLast = i + 1 == int(story.steps.size()) || elsewhere;
@@ -136,13 +137,13 @@ QCoro::Task<> JourneyGuide::run(const Stories::Story &story)
 }
 
 /// False when there is nothing to show.
-QCoro::Task<bool> JourneyGuide::show(const Stories::Story &story, const Step &step, int number)
+QCoro::Task<bool> JourneyGuide::show(int story, Step step, int number)
 {
     QQuickItem *target = nullptr;
     if (*step.target) {
         target = co_await find(nameOf(step.target));
         if (!target) {
-            Log::error(QString::fromLatin1(step.missing), story.number == 3 ? guideTag : nullptr);
+            Log::error(QString::fromLatin1(step.missing), story == 3 ? guideTag : nullptr);
             co_return false;
         }
     }

@@ -69,8 +69,8 @@ private:
     void answer(bool onTarget);
     void stop();
     Stories::State state() const;
-    QCoro::Task<> run(const Stories::Story &story);
-    QCoro::Task<bool> show(const Stories::Story &story, const Stories::Step &step, int number);
+    QCoro::Task<> run(const Stories::Story *told);
+    QCoro::Task<bool> show(int story, Stories::Step step, int number);
     QCoro::Task<bool> unlock();
     QCoro::Task<QQuickItem *> find(QString name);
     QString nameOf(const char *target) const;

@@ -56,7 +56,8 @@ function gatherTexts() {
                 sections.set(section, `${sections.get(section) ?? ""}${name}=${lines[0]}\n`);
                 translations.forEach((known, i) => {
                     if (known.has(lines[0]) && known.get(lines[0]) !== lines[i])
-                        faults.push(`${file}: "${key}" says "${texts[i]}", but "${texts[0]}" is "${known.get(lines[0])}" elsewhere. One English text has one translation`);
+                        faults.push(`${file}: "${key}" says "${texts[i]}", but "${texts[0]}" is "${
+                            known.get(lines[0])}" elsewhere. One English text has one translation`);
                     known.set(lines[0], lines[i]);
                 });
             }

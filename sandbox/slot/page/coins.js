@@ -12,7 +12,14 @@ class Coins {
       const [x, y] = places[i % places.length];
       const angle = -Math.PI / 2 + (Math.random() - .5) * 1.5;
       const speed = size * force * (.7 + Math.random() * .8);
-      this.flying.push({ x, y, across: Math.cos(angle) * speed, down: Math.sin(angle) * speed, turn: Math.random() * 6, size: size * (.05 + Math.random() * .05) });
+      this.flying.push({
+          x,
+          y,
+          across: Math.cos(angle) * speed,
+          down: Math.sin(angle) * speed,
+          turn: Math.random() * 6,
+          size: size * (.05 + Math.random() * .05)
+      });
     }
     if (!this.last) this.fly();
   }

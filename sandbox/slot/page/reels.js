@@ -6,8 +6,20 @@ const rows = 3;
 
 /** What the two editions are painted in. The columns of the first one follow the game. */
 const looks = {
-  dravo: { gap: '#0b0630', won: ['#e98bff', '#7a2bd0', '#ffc43a'], line: ['#ffb72650', '#7a3a06', '#ffc43a', '#fffbe0'], waiting: ['#8a3ae0', '#f0a0ff'], bulbs: true },
-  tovrin: { gap: '#0a4552', won: ['#ffefa8', '#ffc22e', '#ffffff'], line: ['#ff6f5940', '#861a12', '#ff6f59', '#fff6e3'], waiting: ['#ffcf45', '#fff6c9'], columns: ['#e7cf9f', '#fdf1d8'] },
+    dravo: {
+        gap: '#0b0630',
+        won: ['#e98bff', '#7a2bd0', '#ffc43a'],
+        line: ['#ffb72650', '#7a3a06', '#ffc43a', '#fffbe0'],
+        waiting: ['#8a3ae0', '#f0a0ff'],
+        bulbs: true
+    },
+    tovrin: {
+        gap: '#0a4552',
+        won: ['#ffefa8', '#ffc22e', '#ffffff'],
+        line: ['#ff6f5940', '#861a12', '#ff6f59', '#fff6e3'],
+        waiting: ['#ffcf45', '#fff6c9'],
+        columns: ['#e7cf9f', '#fdf1d8']
+    },
 };
 
 /** Five turning reels on a canvas, which is drawn only while something on it moves. */

@@ -39,8 +39,24 @@ ROOMS.forEach((light, i) => {
 
 /** The gates of the temple: awake, and in the violet of what still waits. */
 const LOOKS = {
-    awake: { stone: ["#FFF0CC", "#F0C078", "#A8642C"], deep: "#7A3E18", frieze: ["#26B0B0", "#0C5A6C"], leaf: ["#2CB8C0", "#12708C", "#0A3C5C"], gold: P.GOLD, sign: "#FFF4D8", pupil: "#0C2C4C" },
-    waiting: { stone: ["#A89CF0", "#7468CC", "#43349C"], deep: "#2E2278", frieze: ["#6A5CC8", "#44369C"], leaf: ["#6A5CC4", "#4A3CA4", "#2C2074"], gold: ["#D8D0FF", "#A296DE", "#6558AE"], sign: "#C4BAFF", pupil: "#3A2C92" },
+    awake: {
+        stone: ["#FFF0CC", "#F0C078", "#A8642C"],
+        deep: "#7A3E18",
+        frieze: ["#26B0B0", "#0C5A6C"],
+        leaf: ["#2CB8C0", "#12708C", "#0A3C5C"],
+        gold: P.GOLD,
+        sign: "#FFF4D8",
+        pupil: "#0C2C4C"
+    },
+    waiting: {
+        stone: ["#A89CF0", "#7468CC", "#43349C"],
+        deep: "#2E2278",
+        frieze: ["#6A5CC8", "#44369C"],
+        leaf: ["#6A5CC4", "#4A3CA4", "#2C2074"],
+        gold: ["#D8D0FF", "#A296DE", "#6558AE"],
+        sign: "#C4BAFF",
+        pupil: "#3A2C92"
+    },
 };
 const metal = (c, y0, y1) => P.down(y0, y1, c.gold);
 
@@ -59,7 +75,13 @@ function frieze(c) {
             P.disc(cx, 136, 7, c.pupil);
         } else { // a sun
             P.disc(cx, 136, 10, metal(c, 126, 146));
-            for (const k of P.range(8)) P.line([[cx + Math.cos(k * 0.785) * 13, 136 + Math.sin(k * 0.785) * 13], [cx + Math.cos(k * 0.785) * 16, 136 + Math.sin(k * 0.785) * 16]], c.gold[1], 2.5);
+            for (const k of P.range(8))
+                P.line(
+                    [
+                        [cx + Math.cos(k * 0.785) * 13, 136 + Math.sin(k * 0.785) * 13],
+                        [cx + Math.cos(k * 0.785) * 16, 136 + Math.sin(k * 0.785) * 16]
+                    ],
+                    c.gold[1], 2.5);
         }
     }
 }
@@ -71,7 +93,12 @@ function gate(c) {
     // wall with its blocks
     P.box(52, 150, 356, 318, 0, P.down(150, 468, [c.stone[0], c.stone[1], P.mix(c.stone[1], c.stone[2], 0.5)]));
     P.sow(4);
-    P.inside(() => { for (let row = 0; row < 8; row++) for (let i = -1; i < 5; i++) P.box(54 + i * 88 + (row % 2) * 44, 160 + row * 38, 84, 34, 4, P.alpha(P.rnd() < 0.5 ? "#FFFFFF" : c.deep, P.rnd(0.03, 0.13))); });
+    P.inside(() => {
+        for (let row = 0; row < 8; row++)
+            for (let i = -1; i < 5; i++)
+                P.box(54 + i * 88 + (row % 2) * 44, 160 + row * 38, 84, 34, 4,
+                    P.alpha(P.rnd() < 0.5 ? "#FFFFFF" : c.deep, P.rnd(0.03, 0.13)));
+    });
     // opening
     P.box(108, 172, 244, 300, 6, P.across(108, 352, [c.stone[2], c.stone[0], c.stone[0], c.stone[2]]));
     P.box(114, 178, 232, 294, 4, metal(c, 178, 470), 3);
@@ -92,7 +119,11 @@ function gate(c) {
     P.rect(36, 108, 388, 7, metal(c, 108, 115));
     P.rect(36, 156, 388, 9, metal(c, 156, 165));
     P.outline([[40, 108], [36, 84, 14, 70], [446, 70], [424, 84, 420, 108]], P.down(70, 108, [c.stone[0], c.stone[1], c.stone[2]]));
-    P.inside(() => { for (let i = 0; i < 30; i++) P.poly([i * 15.4, 74, i * 15.4 + 8, 74, 46 + i * 12.6 + 3, 108, 46 + i * 12.6 - 3, 108], P.alpha(i % 2 ? c.frieze[0] : c.deep, 0.35)); });
+    P.inside(() => {
+        for (let i = 0; i < 30; i++)
+            P.poly([i * 15.4, 74, i * 15.4 + 8, 74, 46 + i * 12.6 + 3, 108, 46 + i * 12.6 - 3, 108],
+                P.alpha(i % 2 ? c.frieze[0] : c.deep, 0.35));
+    });
     P.box(8, 58, 444, 14, 5, metal(c, 58, 72));
     P.mirrored(230, () => wings(c));
 }
@@ -115,7 +146,9 @@ for (const [name, c] of Object.entries(LOOKS)) {
 exports[`${images}/calendar/seal`] = P.picture(150, 170, () => {
     const g = LOOKS.waiting.gold;
     P.shade(75, 100, 80, 76, 0.8);
-    for (const d of [-1, 1]) for (const i of P.range(3)) P.line(P.smooth([[75 + d * 30, 64 + i * 26], [75 + d * 58, 52 + i * 32], [75 + d * 64, 74 + i * 34]]), P.down(50, 150, g), 8);
+    for (const d of [-1, 1])
+        for (const i of P.range(3))
+            P.line(P.smooth([[75 + d * 30, 64 + i * 26], [75 + d * 58, 52 + i * 32], [75 + d * 64, 74 + i * 34]]), P.down(50, 150, g), 8);
     P.oval(75, 96, 46, 60, P.rad(64, 70, 90, ["#A89CF0", "#6456C0", "#30247C"]));
     P.oval(75, 96, 46, 60, P.down(36, 156, g), 7);
     P.oval(75, 36, 28, 22, P.down(14, 58, g));
@@ -128,7 +161,8 @@ exports["dailybonuscalendaregypt/dusk"] = P.backdrop(() => {
     P.disc(930, 104, 38, P.rad(918, 92, 60, ["#FFFBE8", "#FFE6B8", "#F0B888"]));
     for (const [cx, cy, r] of [[918, 96, 8], [942, 112, 6], [926, 122, 4]]) P.disc(cx, cy, r, P.alpha("#D89868", 0.35));
     P.glow(640, 500, 760, 240, "#FFD890", 0.8);
-    for (const [cx, cy, w] of [[80, 250, 120], [420, 210, 90], [1210, 226, 130], [-120, 200, 100], [1400, 240, 90]]) P.cloudBank(cx, cy, w, ["#F8A0B0", "#C05CA8"], cx + 200);
+    for (const [cx, cy, w] of [[80, 250, 120], [420, 210, 90], [1210, 226, 130], [-120, 200, 100], [1400, 240, 90]])
+        P.cloudBank(cx, cy, w, ["#F8A0B0", "#C05CA8"], cx + 200);
     // pyramids
     const pyramid = (cx, y, w, h, lit, dark) => {
         P.poly([cx - w, y, cx, y - h, cx + w * 0.34, y], lit);
@@ -160,7 +194,8 @@ exports[`${images}/calendar/fire`] = P.picture(170, 220, () => {
 
 // A treasure for each room, sealed and open.
 exports[`${images}/calendar/treasure-1_closed`] = P.picture(240, 220, () => P.chest(120, 206, 206, { shade: [118, 14], rank: 3, stone: P.RARITY[2] }));
-exports[`${images}/calendar/treasure-1_open`] = P.picture(240, 220, () => P.chest(120, 206, 206, { shade: [118, 14], rank: 3, stone: P.RARITY[2], open: true }));
+exports[`${images}/calendar/treasure-1_open`]
+    = P.picture(240, 220, () => P.chest(120, 206, 206, { shade: [118, 14], rank: 3, stone: P.RARITY[2], open: true }));
 exports[`${images}/calendar/treasure-2_closed`] = P.picture(240, 220, () => P.kit("1f3fa", 120, 112, 210, { shadow: 6 }));
 exports[`${images}/calendar/treasure-2_open`] = P.picture(240, 220, () => {
     P.kit("1f3fa", 120, 130, 180, { shadow: 6, turn: 14 });

@@ -8,7 +8,10 @@ const IRON = ["#8CA4C0", "#485C80", "#1C2848"];
 
 exports["dailybonuscalendar/factory/backdrop"] = P.backdrop(() => {
     P.rect(P.LEFT, 0, 1680, 720, P.down(0, 720, ["#10283C", "#1C4C60", "#2C7480", "#143C48"]));
-    for (const row of P.range(10)) for (const i of P.range(29)) P.box(-206 + i * 62 - (row % 2) * 31, 92 + row * 46, 58, 42, 4, P.alpha(P.rnd() < 0.5 ? "#7CE8DC" : "#04141C", P.rnd(0.03, 0.1)));
+    for (const row of P.range(10))
+        for (const i of P.range(29))
+            P.box(
+                -206 + i * 62 - (row % 2) * 31, 92 + row * 46, 58, 42, 4, P.alpha(P.rnd() < 0.5 ? "#7CE8DC" : "#04141C", P.rnd(0.03, 0.1)));
     for (const cx of [5, 427, 853, 1275]) {
         P.disc(cx, 196, 70, P.down(126, 266, ["#F8B870", "#FFE8B8"]));
         P.disc(cx, 196, 70, P.brass(120, 270), 10);

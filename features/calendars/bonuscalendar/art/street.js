@@ -91,7 +91,8 @@ const NEAR = {
     halloween: c => {
         across(90, 400, cx => {
             P.line(P.smooth([[cx, 560], [cx + 14, 440], [cx - 8, 340], [cx + 20, 240]]), "#1A0A28", 20);
-            for (const [dx, dy] of [[-80, 250], [90, 270], [-50, 200], [70, 190]]) P.line(P.smooth([[cx + 4, 360], [cx + dx * 0.5, dy + 60], [cx + dx, dy]]), "#1A0A28", 7);
+            for (const [dx, dy] of [[-80, 250], [90, 270], [-50, 200], [70, 190]])
+                P.line(P.smooth([[cx + 4, 360], [cx + dx * 0.5, dy + 60], [cx + dx, dy]]), "#1A0A28", 7);
         });
         wall(c, () => across(0, 34, cx => P.poly([cx, 400, cx + 6, 352, cx + 12, 400], "#180A28")));
         road(c);

@@ -207,7 +207,11 @@ exports["pluscalendar2/bolts"] = P.picture(260, 220, () => {
     P.bolt(240, 186, 172, 156, 5, "#C8A0FF", 1.8);
     P.sparkles([[40, 40, 9], [222, 140, 10], [128, 20, 8]], "#9AD8FF");
 });
-exports["pluscalendar2/chest"] = P.picture(240, 220, () => P.chest(120, 200, 200, { shade: [118, 20], wood: ["#6AA8F5", "#2B5BC8", "#12307F"], metal: ["#FFFFFF", "#BFC6E6", "#656C9E"] }));
+exports["pluscalendar2/chest"] = P.picture(240, 220,
+    () => P.chest(120, 200, 200, { shade: [118, 20], wood: ["#6AA8F5", "#2B5BC8", "#12307F"], metal: ["#FFFFFF", "#BFC6E6", "#656C9E"] }));
 // The same on its own screen.
-exports["pluscalendar2/great chest"] = P.picture(420, 385, () => P.chest(210, 372, 350, { shade: [200, 24], wood: ["#6AA8F5", "#2B5BC8", "#12307F"], metal: ["#FFFFFF", "#BFC6E6", "#656C9E"] }));
-exports["pluscalendar2/great chest open"] = P.picture(420, 420, () => P.chest(210, 407, 350, { shade: [200, 24], open: true, wood: ["#6AA8F5", "#2B5BC8", "#12307F"], metal: ["#FFFFFF", "#BFC6E6", "#656C9E"] }));
+exports["pluscalendar2/great chest"] = P.picture(420, 385,
+    () => P.chest(210, 372, 350, { shade: [200, 24], wood: ["#6AA8F5", "#2B5BC8", "#12307F"], metal: ["#FFFFFF", "#BFC6E6", "#656C9E"] }));
+exports["pluscalendar2/great chest open"] = P.picture(420, 420,
+    () => P.chest(210, 407, 350,
+        { shade: [200, 24], open: true, wood: ["#6AA8F5", "#2B5BC8", "#12307F"], metal: ["#FFFFFF", "#BFC6E6", "#656C9E"] }));

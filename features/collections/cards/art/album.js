@@ -23,8 +23,10 @@ exports["symbols/library"] = P.backdrop(() => {
     P.glow(460, 520, 520, 130, "#FFB05A", 0.5);
 });
 
-const page = d =>
-    P.outline([[0, 398 + d], [50, 362 + d, 160, 372 + d, 244 + d * 0.5, 380 + d], [290 + d * 0.7, 546 + d], [190, 534 + d, 60, 524 + d * 1.4, 0, 566 + d * 0.7]]);
+const page = d => P.outline([
+    [0, 398 + d], [50, 362 + d, 160, 372 + d, 244 + d * 0.5, 380 + d], [290 + d * 0.7, 546 + d],
+    [190, 534 + d, 60, 524 + d * 1.4, 0, 566 + d * 0.7]
+]);
 
 const ISLANDS = [[-170, 492, 82, 24], [-88, 462, 52, 26], [100, 470, 62, 26], [180, 496, 74, 24]];
 
@@ -71,7 +73,12 @@ exports["symbols/book front"] = P.picture(186, 252, () => {
 });
 exports["symbols/book shade"] = P.picture(200, 268, () => P.box(0, 0, 200, 268, 12, P.alpha("#1A1050", 0.66)));
 
-for (const [name, band] of Object.entries({ countdown: ["#3A8CF0", "#1C4CB8"], completed: ["#1C9169", "#0B6B49"], closed: ["#B85A22", "#7A2E14"], "coming-soon": ["#6A5CB4", "#40348A"] }))
+for (const [name, band] of Object.entries({
+         countdown: ["#3A8CF0", "#1C4CB8"],
+         completed: ["#1C9169", "#0B6B49"],
+         closed: ["#B85A22", "#7A2E14"],
+         "coming-soon": ["#6A5CB4", "#40348A"]
+     }))
     exports[`symbols/main/symbols-tab-${name}`] = P.picture(224, 50, () => {
         P.mirrored(112, () => P.poly([0, 10, 24, 10, 24, 44, 0, 44, 7, 27], P.darker(band[1], 1.3)));
         P.box(10, 4, 204, 38, 4, P.alpha("#140228", 0.4));

@@ -23,7 +23,10 @@ function pack(colors, heart) {
         P.inside(() => {
             P.rays(w / 2, h * 0.56, 330, 16, "#FFDC8C", 0.35);
             P.glow(w / 2, h * 0.56, 150, 150, "#FFD76A", 0.7);
-            P.rect(0, 0, w, h, P.across(0, w, [P.alpha("#140046", 0.5), [0.1, P.alpha("#FFFFFF", 0.3)], [0.22, P.alpha("#FFFFFF", 0)], [0.8, P.alpha("#140046", 0)], [1, P.alpha("#140046", 0.5)]]));
+            P.rect(0, 0, w, h, P.across(0, w, [
+                P.alpha("#140046", 0.5), [0.1, P.alpha("#FFFFFF", 0.3)], [0.22, P.alpha("#FFFFFF", 0)], [0.8, P.alpha("#140046", 0)],
+                [1, P.alpha("#140046", 0.5)]
+            ]));
             P.poly([w * 0.62, 0, w * 0.78, 0, w * 0.42, h, w * 0.26, h], P.alpha("#FFFFFF", 0.09));
             for (const y of [0, h - 34]) {
                 P.rect(0, y, w, 34, P.down(y, y + 34, ["#FFF0A8", "#FFC43A", "#D17A0C"]));
@@ -76,7 +79,9 @@ exports["symbols/quickwin/machine 0"] = machine(0);
 exports["symbols/quickwin/machine 1"] = machine(1);
 // Over the reel: it is a drum.
 exports["symbols/quickwin/glass"] = P.picture(260, 230, () => {
-    P.box(0, 0, 260, 230, 18, P.down(0, 230, [P.alpha("#0A0220", 0.85), [0.28, P.alpha("#0A0220", 0)], [0.72, P.alpha("#0A0220", 0)], [1, P.alpha("#0A0220", 0.85)]]));
+    P.box(0, 0, 260, 230, 18,
+        P.down(0, 230,
+            [P.alpha("#0A0220", 0.85), [0.28, P.alpha("#0A0220", 0)], [0.72, P.alpha("#0A0220", 0)], [1, P.alpha("#0A0220", 0.85)]]));
     P.poly([20, 0, 90, 0, 40, 230, 0, 230, 0, 60], P.alpha("#FFFFFF", 0.06));
     for (const [x, turn] of [[2, 0], [258, 180]]) P.at(x, 115, 1, turn, () => P.poly([0, -14, 18, 0, 0, 14], P.down(-14, 14, P.GOLD)));
 });

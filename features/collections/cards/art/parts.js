@@ -27,7 +27,9 @@ function library(floor, dim) {
         P.rect(0, y - 14, 1280, 14, P.down(y - 14, y, ["#B8683C", "#6A3030"]));
         P.rect(0, y, 1280, 30, P.down(y, y + 30, [P.alpha("#140224", 0.7), P.alpha("#140224", 0)]));
     }
-    P.rect(0, 0, 1280, 720, P.down(0, floor, [[0, P.alpha("#240A46", 0.97)], [0.16, P.alpha("#320E4C", 0.88)], [0.4, P.alpha("#451254", dim)], [1, P.alpha("#3D0F4C", dim)]]));
+    P.rect(0, 0, 1280, 720, P.down(0, floor, [
+        [0, P.alpha("#240A46", 0.97)], [0.16, P.alpha("#320E4C", 0.88)], [0.4, P.alpha("#451254", dim)], [1, P.alpha("#3D0F4C", dim)]
+    ]));
 }
 
 /** Fish scales, for cards. */

@@ -40,7 +40,10 @@ for (const [name, [colors, stars]] of Object.entries(TIERS))
                 P.rect(0, y, W, 44, P.down(y, y + 44, [P.alpha("#FFFFFF", 0.75), P.alpha(colors[1], 0.7), P.alpha(colors[2], 0.85)]));
                 for (const i of P.range(31)) P.rect(i * 9.8, y, 3.4, 44, P.alpha(colors[2], 0.35));
             }
-            P.rect(0, 0, W, H, P.across(0, W, [P.alpha("#0E003C", 0.5), [0.1, P.alpha("#FFFFFF", 0.4)], [0.2, P.alpha("#FFFFFF", 0)], [0.82, P.alpha("#0E003C", 0)], [0.92, P.alpha("#FFFFFF", 0.16)], [1, P.alpha("#0E003C", 0.5)]]));
+            P.rect(0, 0, W, H, P.across(0, W, [
+                P.alpha("#0E003C", 0.5), [0.1, P.alpha("#FFFFFF", 0.4)], [0.2, P.alpha("#FFFFFF", 0)], [0.82, P.alpha("#0E003C", 0)],
+                [0.92, P.alpha("#FFFFFF", 0.16)], [1, P.alpha("#0E003C", 0.5)]
+            ]));
             P.poly([190, 0, 232, 0, 120, H, 78, H], P.alpha("#FFFFFF", 0.1));
         }, () => bag(x));
         if (galaxy) P.kit("1fa90", W / 2, 176, 176, { shadow: 6 });
@@ -74,7 +77,9 @@ for (const [number, colors, gems] of [
         // The lid, over the body or thrown back behind it.
         P.at(150, open ? 92 : 126, [1, open ? 0.62 : 1], 0, () => {
             P.outline([[-120, 0], [-122, -92, 0, -96], [122, -92, 120, 0]], P.down(-92, 0, open ? [colors[2], colors[1]] : colors));
-            for (const left of [-104, -12, 80]) P.inside(() => P.rect(left, -100, 24, 100, P.down(-92, 0, metal)), () => P.outline([[-120, 0], [-122, -92, 0, -96], [122, -92, 120, 0]]));
+            for (const left of [-104, -12, 80])
+                P.inside(() => P.rect(left, -100, 24, 100, P.down(-92, 0, metal)),
+                    () => P.outline([[-120, 0], [-122, -92, 0, -96], [122, -92, 120, 0]]));
             P.box(-124, -12, 248, 16, 6, P.down(-12, 4, metal));
         });
         P.box(32, 128, 236, 112, 12, P.down(128, 240, [colors[1], colors[2]]));

@@ -44,7 +44,12 @@ const PATTERNS = {
     rays(w, h, color) {
         for (let i = 0; i < 18; i++) {
             const t = (i * Math.PI) / 9, r = w + h;
-            P.poly([w / 2, h * 0.44, w / 2 + Math.cos(t) * r, h * 0.44 + Math.sin(t) * r, w / 2 + Math.cos(t + 0.17) * r, h * 0.44 + Math.sin(t + 0.17) * r], color);
+            P.poly(
+                [
+                    w / 2, h * 0.44, w / 2 + Math.cos(t) * r, h * 0.44 + Math.sin(t) * r, w / 2 + Math.cos(t + 0.17) * r,
+                    h * 0.44 + Math.sin(t + 0.17) * r
+                ],
+                color);
         }
     },
 };

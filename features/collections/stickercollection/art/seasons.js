@@ -21,7 +21,9 @@ exports[at("autumn-season", "backdrop")] = P.backdrop(() => {
         P.glow(640, 560, 620, 200, "#FF9A3A", 0.25);
     });
     P.motes(50, 5, P.LEFT, 60, 1680, 600, "#FFC86A");
-    for (const [cx, cy, size, turn] of [[40, 130, 88, -24], [1240, 150, 64, 30], [20, 660, 130, -30], [1262, 690, 130, 24], [420, 40, 34, 30], [900, 52, 38, -20]]) maple(cx, cy, size, turn);
+    for (const [cx, cy, size, turn] of [
+             [40, 130, 88, -24], [1240, 150, 64, 30], [20, 660, 130, -30], [1262, 690, 130, 24], [420, 40, 34, 30], [900, 52, 38, -20]])
+        maple(cx, cy, size, turn);
     P.kit("1f344", 128, 690, 92, { turn: -6, shadow: 4 });
     P.kit("1f344", 188, 704, 54, { turn: 14, shadow: 4 });
     P.kit("1f994", 1150, 688, 92, { flip: true, shadow: 4 });
@@ -40,7 +42,9 @@ exports[at("seaside-season", "backdrop")] = P.backdrop(() => {
         for (let i = -3; i < 17; i++) P.arc(i * 96 + (row % 2) * 48, 410 + row * 22, 48, 0.3, Math.PI - 0.3, P.alpha("#FFFFFF", 0.2), 2.5);
     P.hills([[-200, 590], [60, 600], [320, 574], [700, 612], [1000, 580], [1280, 600], [1480, 586]], 720, P.down(570, 720, ["#FFE0A0", "#E89A5A"]));
     P.motes(40, 5, P.LEFT, 60, 1680, 600, "#FFFFFF");
-    for (const [code, cx, cy, size, turn] of [["1f334", 44, 560, 210, 6], ["1f334", 1244, 560, 200, -8], ["1f41a", 180, 680, 70, -12], ["2b50", 1120, 690, 60, 20], ["1f980", 1040, 694, 66, 0]]) P.kit(code, cx, cy, size, { turn, shadow: 4 });
+    for (const [code, cx, cy, size, turn] of [["1f334", 44, 560, 210, 6], ["1f334", 1244, 560, 200, -8], ["1f41a", 180, 680, 70, -12],
+             ["2b50", 1120, 690, 60, 20], ["1f980", 1040, 694, 66, 0]])
+        P.kit(code, cx, cy, size, { turn, shadow: 4 });
     P.headShade("#06305E", 0.75);
 }, { wide: true });
 
@@ -72,7 +76,10 @@ for (const [season, leather, paper] of [
         P.box(16, 14, 860, 592, 18, P.alpha("#FFE0A0", 0.5), 2);
         for (const [i, left] of [[0, 30], [1, 442]].flatMap(side => [side])) {
             for (const k of [3, 2, 1]) P.box(left + (i ? k * 3 : -k * 3), 30 + k * 2, 418, 556, 10, P.darker(paper[1], 1 + k * 0.06));
-            P.box(left, 28, 418, 556, 10, P.across(left, left + 418, i ? [P.darker(paper[1], 1.25), [0.12, paper[1]], [0.4, paper[0]], [1, paper[1]]] : [paper[1], [0.6, paper[0]], [0.88, paper[1]], [1, P.darker(paper[1], 1.25)]]));
+            P.box(left, 28, 418, 556, 10,
+                P.across(left, left + 418,
+                    i ? [P.darker(paper[1], 1.25), [0.12, paper[1]], [0.4, paper[0]], [1, paper[1]]]
+                      : [paper[1], [0.6, paper[0]], [0.88, paper[1]], [1, P.darker(paper[1], 1.25)]]));
         }
         P.rect(444, 28, 4, 556, P.alpha("#5A2A1A", 0.45));
         for (const [cx, cy, turn] of [[52, 52, 0], [840, 52, 90], [840, 560, 180], [52, 560, 270]])
@@ -127,6 +134,7 @@ exports[at("seaside-season", "stage")] = P.stage(["#FFFBE0", "#7ADCD8", "#1A86B0
     P.shade(154, 398, 120, 16, 0.5);
     P.plinth(154, 344, 122, 25, 46, ["#FFF6DC", "#E8C890", "#9A6A4A"], ["#FFE9C0", "#D8A870", "#8A5A3A"]);
     P.glow(154, 342, 92, 16, "#7A4A2A", 0.45);
-    for (const [code, cx, cy, size, turn] of [["1f41a", 44, 424, 64, -14], ["1f980", 268, 428, 62, 8], ["1f334", 24, 292, 110, -6]]) P.kit(code, cx, cy, size, { turn, shadow: 4 });
+    for (const [code, cx, cy, size, turn] of [["1f41a", 44, 424, 64, -14], ["1f980", 268, 428, 62, 8], ["1f334", 24, 292, 110, -6]])
+        P.kit(code, cx, cy, size, { turn, shadow: 4 });
     P.motes(22, 4, 0, 0, 308, 330, "#FFFFFF");
 });

@@ -19,7 +19,10 @@ function hunter() {
         ["M14 31 L16.5 39 L20 31 Z M22 31 L25 39 L28 31 Z M30 31 L33 38 L36 31 Z M20 48 L22 42 L25 47 Z M28 46 L30.5 41 L33 45 Z", 0],
         ["M40 21 A5.5 5.5 0 1 0 51 21 A5.5 5.5 0 1 0 40 21 Z M26 19 L35 18 L33 26 L27 25 Z M14.5 20 A2 2 0 1 0 18.5 20 A2 2 0 1 0 14.5 20 Z", -1],
     ];
-    const spine = [[61, 40, -0.9, 5], [65, 49, 0.9, 6], [72, 54, 0.4, 7], [80, 57, 0.2, 7], [87, 58, 0.1, 6], [117, 58, -0.3, 7], [125, 54, -0.6, 6.5], [132, 48, -0.9, 5.5], [137, 40, -1.2, 4.5], [140, 32, -1.5, 3.5], [140, 25, -1.6, 2.2]];
+    const spine = [
+        [61, 40, -0.9, 5], [65, 49, 0.9, 6], [72, 54, 0.4, 7], [80, 57, 0.2, 7], [87, 58, 0.1, 6], [117, 58, -0.3, 7], [125, 54, -0.6, 6.5],
+        [132, 48, -0.9, 5.5], [137, 40, -1.2, 4.5], [140, 32, -1.5, 3.5], [140, 25, -1.6, 2.2]
+    ];
     for (const [x, y, turn, size] of spine) {
         const [u, w] = [Math.sin(turn) * size, Math.cos(turn) * size];
         bones.splice(1, 0, [`M${x + u} ${y - w} L${x - u * 0.6} ${y + w * 0.6}`, 4]);
@@ -34,7 +37,8 @@ function swimmer() {
         ["M200 32 Q212 22 222 11 M200 32 Q214 28 223 24 M200 32 Q212 38 221 41 M200 32 Q208 44 218 54", 4],
         ["M39 29 A5 5 0 1 0 49 29 A5 5 0 1 0 39 29 Z", -1],
     ];
-    for (const [x, y, size] of [[67, 30, 15], [88, 28, 18], [100, 28, 21], [112, 29, 22], [124, 31, 21], [136, 33, 19], [147, 35, 16], [167, 36, 13], [178, 36, 10], [189, 34, 7]])
+    for (const [x, y, size] of [[67, 30, 15], [88, 28, 18], [100, 28, 21], [112, 29, 22], [124, 31, 21], [136, 33, 19], [147, 35, 16],
+             [167, 36, 13], [178, 36, 10], [189, 34, 7]])
         bones.splice(1, 0, [`M${x + 6} ${y - size * 0.85} Q${x - 6} ${y} ${x + 6} ${y + size}`, 4]);
     return bones;
 }
@@ -84,10 +88,17 @@ function tooth() {
     });
 }
 
-const SHAPES = { "1_shell": [1, 1, shell], "1_tooth": [1, 1, tooth], "2_lizard": [2, 1, () => paint(lizard())], "3_swimmer": [3, 1, () => paint(swimmer())], "4_hunter": [2, 2, () => P.at(2, 1, 1, 0, () => paint(hunter()))] };
+const SHAPES = {
+    "1_shell": [1, 1, shell],
+    "1_tooth": [1, 1, tooth],
+    "2_lizard": [2, 1, () => paint(lizard())],
+    "3_swimmer": [3, 1, () => paint(swimmer())],
+    "4_hunter": [2, 2, () => P.at(2, 1, 1, 0, () => paint(hunter()))]
+};
 
 for (const [name, [columns, rows, draw]] of Object.entries(SHAPES))
     for (const part of P.range(columns * rows))
-        exports[`dinodigger/Images/shapes/${name}/shape_${name}_0${part + 1}`] = P.picture(W, H, draw, { left: W * (part % columns), top: H * Math.floor(part / columns) });
+        exports[`dinodigger/Images/shapes/${name}/shape_${name}_0${part + 1}`]
+            = P.picture(W, H, draw, { left: W * (part % columns), top: H * Math.floor(part / columns) });
 
 Object.assign(exports, { drawHunter: () => paint(hunter()), drawSwimmer: () => paint(swimmer()), shell });

@@ -34,7 +34,8 @@ function shard(cx, cy, turn, w, h, [white, light, body, deep]) {
 
 function cluster(cx, cy, s, main, side) {
     P.glow(cx, cy - 20 * s, 60 * s, 44 * s, main[2], 0.8);
-    for (const [dx, turn, w, h, colors] of [[-20, -0.95, 6, 28, side], [20, 0.95, 6, 30, side], [-10, -0.45, 8, 42, main], [11, 0.42, 8, 38, side], [0, -0.03, 10, 54, main]])
+    for (const [dx, turn, w, h, colors] of [[-20, -0.95, 6, 28, side], [20, 0.95, 6, 30, side], [-10, -0.45, 8, 42, main],
+             [11, 0.42, 8, 38, side], [0, -0.03, 10, 54, main]])
         shard(cx + dx * s, cy, turn, w * s, h * s, colors);
     for (const [dx, dy, r] of [[-24, 0, 8], [24, 0, 8], [-10, 2, 10], [9, 2, 10]])
         P.oval(cx + dx * s, cy + dy * s, r * s, r * s * 0.55, P.down(cy - 5, cy + 6, ["#5A3FC0", "#1D1257"]));
@@ -56,7 +57,9 @@ function tunnel(cx, cy, colors) {
     P.x.arc(cx, cy, 25, 0, 2 * Math.PI);
     P.neon(colors[1], 3.5, 5);
     for (const i of P.range(4))
-        P.line(P.range(20).map(k => [cx + Math.cos((i * Math.PI) / 2 + k * 0.17) * (2 + k * 1.05), cy + Math.sin((i * Math.PI) / 2 + k * 0.17) * (2 + k * 1.05)]), colors[0], 2);
+        P.line(P.range(20).map(k => [cx + Math.cos((i * Math.PI) / 2 + k * 0.17) * (2 + k * 1.05),
+                                   cy + Math.sin((i * Math.PI) / 2 + k * 0.17) * (2 + k * 1.05)]),
+            colors[0], 2);
 }
 
 exports["zuduziraziv/maze"] = P.picture(400, 638, () => {
@@ -69,7 +72,8 @@ exports["zuduziraziv/maze"] = P.picture(400, 638, () => {
     P.x.lineJoin = P.x.lineCap = "round";
     const both = (left, right) => P.across(170, 230, [left, right]);
     for (let i = 6; i > 0; i--) P.line(WAY, both(P.alpha("#28D2FF", 0.05), P.alpha("#FF46DC", 0.1)), 44 + i * 4);
-    for (const [left, right, width] of [["#1FB9F0", "#FF4FD8", 46], ["#A8F4FF", "#FFE0FA", 43], ["#1A8FD8", "#E63CD2", 41], ["#0C2E70", "#5A1078", 38], ["#08194C", "#300A52", 33], ["#060E34", "#1C0638", 26]])
+    for (const [left, right, width] of [["#1FB9F0", "#FF4FD8", 46], ["#A8F4FF", "#FFE0FA", 43], ["#1A8FD8", "#E63CD2", 41],
+             ["#0C2E70", "#5A1078", 38], ["#08194C", "#300A52", 33], ["#060E34", "#1C0638", 26]])
         P.line(WAY, both(left, right), width);
     cluster(128, 338, 0.72, CYAN, VIOLET);
     cluster(272, 338, 0.72, MAGENTA, VIOLET);

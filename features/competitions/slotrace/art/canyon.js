@@ -27,7 +27,8 @@ function rails(from, to) {
 
 function rock(cx, cy, s) {
     P.shade(cx, cy + 6 * s, 40 * s, 12 * s, 0.5);
-    P.poly([-34, 4, -26, -26, -8, -38, 16, -32, 34, -8, 30, 8, -10, 12].map((v, i) => (i % 2 ? cy : cx) + v * s), P.down(cy - 38 * s, cy + 12 * s, ["#FFC98A", "#D0803A", "#7A3A14"]));
+    P.poly([-34, 4, -26, -26, -8, -38, 16, -32, 34, -8, 30, 8, -10, 12].map((v, i) => (i % 2 ? cy : cx) + v * s),
+        P.down(cy - 38 * s, cy + 12 * s, ["#FFC98A", "#D0803A", "#7A3A14"]));
     P.poly([-26, -26, -8, -38, 16, -32, 4, -16, -16, -12].map((v, i) => (i % 2 ? cy : cx) + v * s), P.alpha("#FFE9C0", 0.55));
 }
 
@@ -84,7 +85,8 @@ const ORES = {
 function cart([light, body, deep], own) {
     if (own) P.glow(0, 0, 66, 44, "#FFE08A", 0.95);
     P.box(-32, -18, 68, 44, 9, P.alpha("#2A0E04", 0.4));
-    for (const left of [-24, 12]) for (const side of [-1, 1]) P.box(left, side * 20 - 4, 13, 8, 3, P.across(left, left + 13, ["#2A2A38", "#9A9AB0", "#2A2A38"]));
+    for (const left of [-24, 12])
+        for (const side of [-1, 1]) P.box(left, side * 20 - 4, 13, 8, 3, P.across(left, left + 13, ["#2A2A38", "#9A9AB0", "#2A2A38"]));
     P.box(-33, -19, 66, 38, 8, P.down(-19, 19, [light, body, deep]));
     P.box(-28, -14, 56, 28, 5, "#3A1A0A");
     P.sow(5);

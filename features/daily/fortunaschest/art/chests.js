@@ -15,13 +15,15 @@ for (const [name, { look, light, wing }] of Object.entries(SKINS)) {
     });
     // The left one; the right one is its mirror image.
     exports[`${chest}/ft_fortuna_wing`] = P.picture(200, 260, () => {
-        const feather = (turn, length, wide) =>
-            P.at(186, 150, 1, turn, () => {
-                P.curve([0, 0, -wide, -length * 0.3, -wide, -length * 0.85, 0, -length, wide * 0.7, -length * 0.8, wide * 0.6, -length * 0.3, 0, 0], P.down(-length, 0, wing));
-                P.stroke(P.alpha(wing[2], 0.7), 2);
-                P.line([0, -8, -wide * 0.15, -length * 0.86], P.alpha("#FFFFFF", 0.7), 2);
-            });
-        for (const [turn, length, wide] of [[-128, 96, 22], [-104, 126, 24], [-82, 150, 26], [-62, 168, 27], [-44, 172, 26]]) feather(turn, length, wide);
+        const feather = (turn, length, wide) => P.at(186, 150, 1, turn, () => {
+            P.curve(
+                [0, 0, -wide, -length * 0.3, -wide, -length * 0.85, 0, -length, wide * 0.7, -length * 0.8, wide * 0.6, -length * 0.3, 0, 0],
+                P.down(-length, 0, wing));
+            P.stroke(P.alpha(wing[2], 0.7), 2);
+            P.line([0, -8, -wide * 0.15, -length * 0.86], P.alpha("#FFFFFF", 0.7), 2);
+        });
+        for (const [turn, length, wide] of [[-128, 96, 22], [-104, 126, 24], [-82, 150, 26], [-62, 168, 27], [-44, 172, 26]])
+            feather(turn, length, wide);
     });
 }
 

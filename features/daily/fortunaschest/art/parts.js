@@ -7,8 +7,21 @@ const DULL = ["#2F5F7A", "#143A55", "#081C36"];
 /** By the name of the skin: wood, metal and rank of the chest, and the light about it. */
 exports.SKINS = {
     normalchest: { look: { rank: 2 }, light: "#C98AFF", wing: ["#E6FFFF", "#7ADCF0", "#2F8AC8"] },
-    redchest: { look: { rank: 3, wood: ["#FF8A7A", "#D0283E", "#6A0A24"], stone: ["#FFE0F0", "#FF4A86", "#8A0A44"] }, light: "#FF8A6A", wing: ["#FFF0F0", "#FFA0B8", "#D0406A"] },
-    goldchest: { look: { rank: 3, wood: ["#FFF0A0", "#F5B02A", "#A85A08"], metal: ["#FFFFFF", "#D8E6FF", "#7A8AC8"], stone: ["#D8FFF0", "#1FC486", "#06603F"] }, light: "#FFE27A", wing: ["#FFFFFF", "#FFE9A0", "#E8A01E"] },
+    redchest: {
+        look: { rank: 3, wood: ["#FF8A7A", "#D0283E", "#6A0A24"], stone: ["#FFE0F0", "#FF4A86", "#8A0A44"] },
+        light: "#FF8A6A",
+        wing: ["#FFF0F0", "#FFA0B8", "#D0406A"]
+    },
+    goldchest: {
+        look: {
+            rank: 3,
+            wood: ["#FFF0A0", "#F5B02A", "#A85A08"],
+            metal: ["#FFFFFF", "#D8E6FF", "#7A8AC8"],
+            stone: ["#D8FFF0", "#1FC486", "#06603F"]
+        },
+        light: "#FFE27A",
+        wing: ["#FFFFFF", "#FFE9A0", "#E8A01E"]
+    },
 };
 
 /** The mark of a task: a stone in a golden ring, which shines when the task is done. */

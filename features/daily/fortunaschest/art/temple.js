@@ -40,7 +40,8 @@ function ivy() {
 function frieze() {
     P.rect(P.LEFT, 0, P.RIGHT - P.LEFT, 84, P.down(0, 84, ["#0A2148", "#0F4A62"]));
     for (let X = 470; X < 1090; X += 44)
-        P.line([X + 44, 58, X, 58, X, 26, X + 32, 26, X + 32, 48, X + 12, 48, X + 12, 37, X + 21, 37], P.alpha("#5AD6C8", 0.26 * Math.sin(((X - 440) / 680) * Math.PI)), 3.5);
+        P.line([X + 44, 58, X, 58, X, 26, X + 32, 26, X + 32, 48, X + 12, 48, X + 12, 37, X + 21, 37],
+            P.alpha("#5AD6C8", 0.26 * Math.sin(((X - 440) / 680) * Math.PI)), 3.5);
     P.rect(P.LEFT, 88, P.RIGHT - P.LEFT, 30, P.down(88, 118, [P.alpha("#06182F", 0.45), P.alpha("#06182F", 0)]));
     P.rect(P.LEFT, 80, P.RIGHT - P.LEFT, 8, P.down(80, 88, P.GOLD));
 }

@@ -95,7 +95,11 @@ exports["fortunaswheel/drum shade"] = P.picture(420, 476, (x, w, h) => {
 }, { density: 0.5 });
 exports["fortunaswheel/drum rim"] = P.picture(80, 488, () => {
     const t = CY - 240, b = CY + 240;
-    P.curve([470, t, 446, t + 70, 438, CY - 90, 438, CY, 438, CY + 90, 446, b - 70, 470, b, 470, b, 444, b, 444, b, 416, b - 60, 404, CY + 90, 404, CY, 404, CY - 90, 416, t + 60, 444, t],
+    P.curve(
+        [
+            470, t, 446, t + 70, 438, CY - 90, 438, CY, 438, CY + 90, 446, b - 70, 470, b, 470, b, 444, b, 444, b, 416, b - 60, 404,
+            CY + 90, 404, CY, 404, CY - 90, 416, t + 60, 444, t
+        ],
         P.down(t, b, ["#9A4A04", "#FFC43A", "#FFF6C9", "#FFC43A", "#C96A08", "#6A2E00"]));
     P.stroke("#7A3A00", 2);
     for (const i of P.range(10)) {

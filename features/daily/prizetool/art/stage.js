@@ -12,7 +12,12 @@ exports["prizetool/stage"] = P.backdrop(() => {
     P.mirrored(640, () => {
         for (const i of P.range(9)) {
             const left = P.LEFT + i * 34;
-            P.curve([left, 0, left, 0, left + 10, 300, left - 30, 720, left - 30, 720, left + 30, 720, left + 30, 720, left + 44, 300, left + 38, 0], P.across(left - 6, left + 42, ["#6A0A2A", "#E0304E", "#8A1234"]));
+            P.curve(
+                [
+                    left, 0, left, 0, left + 10, 300, left - 30, 720, left - 30, 720, left + 30, 720, left + 30, 720, left + 44, 300,
+                    left + 38, 0
+                ],
+                P.across(left - 6, left + 42, ["#6A0A2A", "#E0304E", "#8A1234"]));
         }
     });
     P.sow(9);

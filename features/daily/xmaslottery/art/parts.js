@@ -6,7 +6,12 @@ exports.snowyFir = (cx, bottom, h, colors = ["#2FA070", "#0A4A3C"]) => {
     P.fir(cx, bottom, h, P.down(bottom - h, bottom, colors));
     for (const i of P.range(4)) {
         const w = h * (0.3 - i * 0.055), y = bottom - h * i * 0.2;
-        P.curve([cx - w, y, cx - w * 0.5, y - h * 0.1, cx - w * 0.2, y - h * 0.16, cx, y - h * 0.17, cx - w * 0.25, y - h * 0.09, cx - w * 0.5, y - h * 0.03, cx - w, y], P.alpha("#FFFFFF", 0.85));
+        P.curve(
+            [
+                cx - w, y, cx - w * 0.5, y - h * 0.1, cx - w * 0.2, y - h * 0.16, cx, y - h * 0.17, cx - w * 0.25, y - h * 0.09,
+                cx - w * 0.5, y - h * 0.03, cx - w, y
+            ],
+            P.alpha("#FFFFFF", 0.85));
     }
 };
 

@@ -99,10 +99,12 @@ exports["jackpotjourney/common/star_1"] = P.picture(60, 60, () => {
     P.star(30, 32, 30, 0.5, 5, "#7A3A00");
     P.star(30, 30, 25, 0.5, 5, P.down(4, 54, ["#FFF9DA", "#FFD84A", "#FFA51E"]));
 });
-const treasure = open => () => P.chest(160, open ? 300 : 260, open ? 250 : 280, { wood: ["#C88C50", "#8C5028", "#4C2810"], metal: P.GOLD, rank: 3, open, stone: P.RARITY[2] });
+const treasure = open => () => P.chest(
+    160, open ? 300 : 260, open ? 250 : 280, { wood: ["#C88C50", "#8C5028", "#4C2810"], metal: P.GOLD, rank: 3, open, stone: P.RARITY[2] });
 exports["jackpotjourney/chest"] = P.picture(400, 320, treasure(false), { left: -40 });
 exports["jackpotjourney/chest open"] = P.picture(400, 360, treasure(true), { left: -40 });
-exports["jackpotjourney/common/truhe"] = P.picture(90, 80, () => P.chest(45, 76, 80, { shade: [44, 4], wood: ["#C88C50", "#8C5028", "#4C2810"], metal: P.GOLD, rank: 2 }));
+exports["jackpotjourney/common/truhe"]
+    = P.picture(90, 80, () => P.chest(45, 76, 80, { shade: [44, 4], wood: ["#C88C50", "#8C5028", "#4C2810"], metal: P.GOLD, rank: 2 }));
 
 exports["jackpotjourney/backdrop"] = P.backdrop(() => {
     P.rect(P.LEFT, 0, P.RIGHT - P.LEFT, 720, P.down(0, 720, ["#0A3A58", "#1C7888", "#3CA8A0"]));

@@ -15,7 +15,9 @@ function land(look) {
             P.oval(P.rnd(0, WIDE), P.rnd(190, 710), P.rnd(20, 60), P.rnd(7, 19), i % 2 ? P.alpha(look.grass[0], 0.2) : P.alpha(look.grass[2], 0.22));
         for (let i = 0; i < 100; i++) {
             const cx = P.rnd(0, WIDE), cy = P.rnd(210, 710);
-            if (i % 3) for (const d of [-4, 0, 4]) P.line([[cx + d * 0.5, cy], [cx + d * 1.3, cy - 8 + Math.abs(d) * 0.5]], P.alpha(P.darker(look.grass[2], 1.3), 0.4), 2);
+            if (i % 3)
+                for (const d of [-4, 0, 4])
+                    P.line([[cx + d * 0.5, cy], [cx + d * 1.3, cy - 8 + Math.abs(d) * 0.5]], P.alpha(P.darker(look.grass[2], 1.3), 0.4), 2);
             else P.disc(cx, cy, 2.4, i % 2 ? "#FFF6C9" : "#FFFFFF");
         }
     });
@@ -44,7 +46,9 @@ function waterfall(look) {
     });
     P.poly([[442, 98], [466, 99], [484, 138], [416, 138]], P.down(98, 138, [P.darker(water, 1.3), water]));
     P.box(415, 132, 70, 88, 8, P.down(132, 220, ["#E8FFFF", [0.14, light], "#FFFFFF"]));
-    for (let i = 0; i < 9; i++) P.line([[422 + i * 7, 142 + ((i * 13) % 24)], [422 + i * 7, 180 + ((i * 17) % 30)]], i % 2 ? "#CCFFFFFF" : P.alpha(water, 0.4), 2.6);
+    for (let i = 0; i < 9; i++)
+        P.line(
+            [[422 + i * 7, 142 + ((i * 13) % 24)], [422 + i * 7, 180 + ((i * 17) % 30)]], i % 2 ? "#CCFFFFFF" : P.alpha(water, 0.4), 2.6);
     P.glow(450, 212, 80, 44, "#FFFFFF", 0.8);
     P.bush(450, 219, 42, 11, ["#FFFFFF", "#FFFFFF", light], 3, 18);
 }
@@ -76,7 +80,8 @@ for (const name of ["palms", "dunes", "fair"]) {
 
     look.plants.forEach((code, i) => {
         const size = [104, 84, 40, 46][i];
-        exports[`journeyworlds/bundles/${name}/plant ${i}`] = P.picture(size + 12, size + 12, () => foot(code, size / 2 + 6, size + 4, size, { flip: i === 1 }));
+        exports[`journeyworlds/bundles/${name}/plant ${i}`]
+            = P.picture(size + 12, size + 12, () => foot(code, size / 2 + 6, size + 4, size, { flip: i === 1 }));
     });
     exports[`journeyworlds/bundles/${name}/plant 4`] = P.picture(110, 74, () => P.bush(55, 44, 34, 17, look.bush, 7, 12));
     exports[`journeyworlds/bundles/${name}/plant 5`] = P.picture(84, 84, () => {

@@ -10,7 +10,10 @@ function peak(cx, top, wide, snow, sun) {
         left.unshift(cx - wide * out, top + high * down);
         right.push(cx + wide * out, top + high * down + 8);
     }
-    const sunny = [cx, top, cx + wide, top, cx + wide, 740, cx + 60, 740, cx + 10, top + high * 0.6, cx + 34, top + high * 0.4, cx - 4, top + high * 0.24, cx + 12, top + high * 0.12];
+    const sunny = [
+        cx, top, cx + wide, top, cx + wide, 740, cx + 60, 740, cx + 10, top + high * 0.6, cx + 34, top + high * 0.4, cx - 4,
+        top + high * 0.24, cx + 12, top + high * 0.12
+    ];
     P.inside(() => {
         P.rect(P.LEFT, top, 1680, high, P.down(top, 720, ["#6A4CC8", "#40289C", "#20125C"]));
         P.poly(sunny, P.down(top, 700, [sun, [0.45, P.mix(sun, "#4A28A0", 0.6)], [1, "#301878"]]));
@@ -54,7 +57,8 @@ exports["chipolymp/backdrop"] = P.backdrop(() => {
     peak(MID, 84, 800, 196, "#9048C0");
     P.cloud(100, 470, 0.95, "#FFE0E8", "#B078D0");
     P.cloud(900, 352, 0.45, "#FFF0E0", "#E8A0C0");
-    for (const [cx, bottom, h] of [[104, 700, 190], [30, 736, 260], [168, 756, 180], [850, 736, 190], [906, 706, 150], [1262, 770, 270], [1190, 770, 190], [960, 770, 180], [-60, 740, 220], [-140, 760, 280], [1340, 740, 210], [1430, 760, 280]])
+    for (const [cx, bottom, h] of [[104, 700, 190], [30, 736, 260], [168, 756, 180], [850, 736, 190], [906, 706, 150], [1262, 770, 270],
+             [1190, 770, 190], [960, 770, 180], [-60, 740, 220], [-140, 760, 280], [1340, 740, 210], [1430, 760, 280]])
         P.fir(cx, bottom, h, P.down(bottom - h, bottom, ["#2C1C7C", "#160C50"]));
     P.rays(MID, 80, 250, 14, "#FFE9A0", 0.5);
     P.glow(MID, 80, 130, 110, "#FFE08A", 0.9);

@@ -9,7 +9,12 @@ function roof(cx, bottom, half, high, color) {
     for (const i of P.range(9)) {
         const u = (2 * half) / 9, left = cx - half + i * u, cloth = i % 2 ? "#FFF3D8" : color;
         const style = P.down(bottom - high, bottom, [P.darker(cloth, 1.25), cloth]);
-        P.outline([[cx, bottom - high], [cx + (left - cx) * 0.35, bottom - high * 0.35, left, bottom], [left + u, bottom], [cx + (left + u - cx) * 0.35, bottom - high * 0.35, cx, bottom - high]], style);
+        P.outline(
+            [
+                [cx, bottom - high], [cx + (left - cx) * 0.35, bottom - high * 0.35, left, bottom], [left + u, bottom],
+                [cx + (left + u - cx) * 0.35, bottom - high * 0.35, cx, bottom - high]
+            ],
+            style);
         P.arc(left + u / 2, bottom - 0.5, u / 2, 0, Math.PI, P.darker(cloth, 1.12));
         P.lamp(left + u / 2, bottom + u / 2 + 2, 2.2);
     }
@@ -25,7 +30,8 @@ function stall(cx, bottom, w, color) {
     P.box(cx - w / 2 - 6, bottom - 34, w + 12, 7, 3, "#F0B878");
     for (const i of P.range(7)) {
         const u = (w + 20) / 7, left = cx - w / 2 - 10 + i * u, cloth = i % 2 ? "#FFF3D8" : color;
-        P.poly([cx + (left - cx) * 0.72, bottom - 116, cx + (left + u - cx) * 0.72, bottom - 116, left + u, bottom - 86, left, bottom - 86], P.down(bottom - 116, bottom - 86, [P.darker(cloth, 1.3), cloth]));
+        P.poly([cx + (left - cx) * 0.72, bottom - 116, cx + (left + u - cx) * 0.72, bottom - 116, left + u, bottom - 86, left, bottom - 86],
+            P.down(bottom - 116, bottom - 86, [P.darker(cloth, 1.3), cloth]));
         P.arc(left + u / 2, bottom - 86.5, u / 2, 0, Math.PI, P.darker(cloth, 1.1));
     }
 }
@@ -34,7 +40,12 @@ function village() {
     P.rect(0, 0, 1280, 720, P.down(0, 400, ["#0E1C50", [0.35, "#0E4858"], [0.62, "#1C7C64"], [0.8, "#8CB060"], [0.92, "#F5B850"], [1, "#FF9A4A"]]));
     P.starField(110, 0, 10, 1280, 200);
     P.glow(640, 250, 330, 250, "#083844", 0.8);
-    P.outline([[0, 340], [160, 290, 320, 350, 480, 372], [700, 400, 900, 340, 1040, 326], [1140, 316, 1220, 330, 1280, 344], [1280, 520], [0, 520]], P.down(310, 420, ["#4C9860", "#2A7450"]));
+    P.outline(
+        [
+            [0, 340], [160, 290, 320, 350, 480, 372], [700, 400, 900, 340, 1040, 326], [1140, 316, 1220, 330, 1280, 344], [1280, 520],
+            [0, 520]
+        ],
+        P.down(310, 420, ["#4C9860", "#2A7450"]));
     for (let left = -10; left < 1290; left += P.rnd(44, 66)) {
         const w = P.rnd(36, 50), top = 372 + P.rnd(-14, 10) - Math.abs(left - 640) * 0.03;
         if (P.rnd() < 0.3) {
@@ -58,7 +69,8 @@ function village() {
 function booths() {
     P.glow(180, 474, 110, 18, "#04202A", 0.9);
     for (const i of P.range(9))
-        P.poly([117 + i * 14, 400, 131 + i * 14, 400, 124 + i * 16, 474, 108 + i * 16, 474], P.down(400, 474, i % 2 ? ["#B8A080", "#FFF3D8"] : ["#8A4810", "#F5981C"]));
+        P.poly([117 + i * 14, 400, 131 + i * 14, 400, 124 + i * 16, 474, 108 + i * 16, 474],
+            P.down(400, 474, i % 2 ? ["#B8A080", "#FFF3D8"] : ["#8A4810", "#F5981C"]));
     P.outline([[180, 412], [174, 454, 150, 474], [210, 474], [186, 454, 180, 412]], P.down(412, 474, ["#6A2C10", "#FFD76A"]));
     roof(180, 400, 76, 62, "#F5981C");
     P.glow(1098, 480, 110, 18, "#04202A", 0.9);
@@ -69,7 +81,9 @@ function booths() {
     roof(1098, 394, 80, 56, "#8A4CF0");
     stall(344, 440, 116, "#E8502C");
     stall(936, 440, 116, "#1C9C8C");
-    for (const [code, cx, cy, size, tint] of [["1f333", 44, 400, 130, "#550C5A48"], ["1f333", 1236, 396, 140, "#550C5A48"], ["1f3a0", 1068, 432, 58], ["1f3a0", 1128, 432, 58], ["1f37f", 322, 388, 38], ["1f36d", 368, 388, 38], ["1f9f8", 914, 387, 40], ["1f381", 960, 389, 36]])
+    for (const [code, cx, cy, size, tint] of [["1f333", 44, 400, 130, "#550C5A48"], ["1f333", 1236, 396, 140, "#550C5A48"],
+             ["1f3a0", 1068, 432, 58], ["1f3a0", 1128, 432, 58], ["1f37f", 322, 388, 38], ["1f36d", 368, 388, 38], ["1f9f8", 914, 387, 40],
+             ["1f381", 960, 389, 36]])
         P.kit(code, cx, cy, size, { shadow: 2, tint });
 }
 
@@ -129,7 +143,10 @@ exports["communityevent/crowd"] = P.picture(660, 92, () => {
 for (const [name, color] of [["day", "#F0582C"], ["hour", "#8A4CF0"]])
     exports[`communityevent/balloon ${name}`] = P.picture(140, 200, () => P.at(70, 62, 0.84, 0, () => {
         for (const side of [-1, 1]) P.line([[side * 20, 74], [side * 62, 160]], "#F0D0A0", 2);
-        const hull = k => P.outline([[-20 * k, 74], [-46 * k, 44, -68 * k, 26, -68 * k, -6], [-68 * k, -46, -36 * k, -66, 0, -66], [36 * k, -66, 68 * k, -46, 68 * k, -6], [68 * k, 26, 46 * k, 44, 20 * k, 74]]);
+        const hull = k => P.outline([
+            [-20 * k, 74], [-46 * k, 44, -68 * k, 26, -68 * k, -6], [-68 * k, -46, -36 * k, -66, 0, -66],
+            [36 * k, -66, 68 * k, -46, 68 * k, -6], [68 * k, 26, 46 * k, 44, 20 * k, 74]
+        ]);
         [[1, color], [0.72, "#FFE9B8"], [0.28, color]].forEach(([k, cloth]) => { hull(k); P.fill(cloth); });
         hull(1);
         P.fill(P.rad(-16, -30, 120, ["#55FFFFFF", [0.45, "#00FFFFFF"], [1, "#77401030"]]));
@@ -143,10 +160,17 @@ exports["communityevent/icon"] = P.picture(196, 196, () => {
 });
 
 for (const [name, draw] of Object.entries({
-    pay: () => { P.stacks([[96, 190, 6, 1], [150, 194, 9, 0]], 28); P.kit("1f3a1", 228, 104, 130, { shadow: 5 }); },
-    medals: () => [["1f949", 70, 132, 96], ["1f948", 154, 112, 110], ["1f947", 244, 88, 128]].forEach(([code, cx, cy, size]) => P.kit(code, cx, cy, size, { shadow: 5 })),
-    goals: () => { P.kit("1f3af", 96, 116, 128, { shadow: 5 }); P.kit("1f381", 218, 118, 122, { shadow: 5 }); },
-}))
+         pay: () => {
+             P.stacks([[96, 190, 6, 1], [150, 194, 9, 0]], 28);
+             P.kit("1f3a1", 228, 104, 130, { shadow: 5 });
+         },
+         medals: () => [["1f949", 70, 132, 96], ["1f948", 154, 112, 110], ["1f947", 244, 88, 128]].forEach(
+             ([code, cx, cy, size]) => P.kit(code, cx, cy, size, { shadow: 5 })),
+         goals: () => {
+             P.kit("1f3af", 96, 116, 128, { shadow: 5 });
+             P.kit("1f381", 218, 118, 122, { shadow: 5 });
+         },
+     }))
     exports[`communityevent/help ${name}`] = P.picture(308, 226, () => {
         P.glow(154, 120, 150, 110, "#FFE08A", 0.7);
         draw();

@@ -11,7 +11,10 @@ for (const team of TEAMS)
         P.layer({}, () => {
             P.kit(code, 156, 125, 292);
             P.x.globalCompositeOperation = "source-atop";
-            P.rect(0, 0, 312, 250, P.lin(10, 95, 302, 155, [[0, "#1AFFFFFF"], [0.16, "#4DFFFFFF"], [0.34, "#00FFFFFF"], [0.35, "#000A003C"], [0.54, "#3D0A003C"], [0.7, "#000A003C"], [0.71, "#00FFFFFF"], [0.86, "#3DFFFFFF"], [1, "#00FFFFFF"]]));
+            P.rect(0, 0, 312, 250, P.lin(10, 95, 302, 155, [
+                [0, "#1AFFFFFF"], [0.16, "#4DFFFFFF"], [0.34, "#00FFFFFF"], [0.35, "#000A003C"], [0.54, "#3D0A003C"], [0.7, "#000A003C"],
+                [0.71, "#00FFFFFF"], [0.86, "#3DFFFFFF"], [1, "#00FFFFFF"]
+            ]));
             P.x.globalCompositeOperation = "source-over";
         });
     }, { density: 1.5 });

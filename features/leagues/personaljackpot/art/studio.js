@@ -57,7 +57,8 @@ exports["personaljackpot/spin button"] = P.picture(152, 152, () => {
 
 exports["personaljackpot/pointer"] = P.picture(260, 168, () => {
     P.glow(104, 0, 150, 84, "#FFE9A0", 0.6);
-    const tag = (m, d, style, width) => P.poly([18 + m, -34 + m + d, 182 - m * 0.4, -56 + m + d, 238 - m * 1.4, d, 182 - m * 0.4, 56 - m + d, 18 + m, 34 - m + d], style, width);
+    const tag = (m, d, style, width) => P.poly(
+        [18 + m, -34 + m + d, 182 - m * 0.4, -56 + m + d, 238 - m * 1.4, d, 182 - m * 0.4, 56 - m + d, 18 + m, 34 - m + d], style, width);
     tag(0, 6, "#7A3A00"); tag(0, 6, "#7A3A00", 12);
     tag(0, 0, "#FFC43A"); tag(0, 0, P.down(-60, 60, P.GOLD), 12);
     tag(4, 0, P.down(-50, 50, ["#FFFFFF", "#FFF0B8"])); tag(4, 0, "#A85A08", 2);

@@ -65,7 +65,8 @@ exports["featurebar/fair"] = P.backdrop(x => {
     P.glow(800, GROUND, 620, 130, "#FF9A6A", 0.8);
     bigWheel(930, GROUND - 26, 116);
     coaster();
-    for (const each of [[618, 44, "#2FA8C8"], [1062, 50, "#E8823A"], [1200, 62, "#8A4CE8"], [742, 74, "#D8407E"], [330, 40, "#E8823A"], [70, 44, "#2FA8C8"], [-110, 54, "#D8407E"], [1370, 52, "#2FA8C8"]])
+    for (const each of [[618, 44, "#2FA8C8"], [1062, 50, "#E8823A"], [1200, 62, "#8A4CE8"], [742, 74, "#D8407E"], [330, 40, "#E8823A"],
+             [70, 44, "#2FA8C8"], [-110, 54, "#D8407E"], [1370, 52, "#2FA8C8"]])
         tent(x, ...each);
     P.rect(P.LEFT, GROUND, width, 720, P.down(GROUND, 720, ["#33177E", "#24126A", "#170C4C"]));
     P.rect(P.LEFT, GROUND - 22, width, 23, P.down(GROUND - 22, GROUND, [P.alpha("#33177E", 0), "#33177E"]));

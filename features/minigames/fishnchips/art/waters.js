@@ -2,11 +2,46 @@ const P = require("paint");
 
 /** Five waters, from the reef down to where no light comes: body, light, rocks far and near, plants. */
 const WATERS = [
-    { body: ["#5FF0E4", [0.3, "#2FD8DC"], [0.46, "#10A0D4"], [0.72, "#0F66C0"], "#134AA8"], rays: "#E0FFF8", power: 0.24, far: "#1F6FC8", near: ["#4B6BE8", "#1F2C98"], plants: ["#17A890", "#2FD0A0"] },
-    { body: ["#1392D8", "#0C62BE", "#10409C"], rays: "#BDF4FF", power: 0.24, far: "#1A55B4", near: ["#4A5CE0", "#1C2288"], plants: ["#FF8A5C", "#FF5C93"] },
-    { body: ["#1E46B4", "#1A2E94", "#191F78"], rays: "#A9B8FF", power: 0.12, far: "#2A3AA4", near: ["#5A58D8", "#1E185E"], plants: ["#4AA8E8", "#6A7BF0"] },
-    { body: ["#3A1F98", "#2E1478", "#240C5C"], rays: "#D2A0FF", power: 0.09, far: "#4A2AA8", near: ["#8A4AE0", "#2C0C60"], plants: ["#C864F0", "#FF7AD0"] },
-    { body: ["#120A44", "#0C0630", "#080320"], rays: "#5CF0E0", power: 0.03, far: "#1C1258", near: ["#2E2280", "#0C0530"], plants: ["#2FE0C8", "#7AF0FF"] },
+    {
+        body: ["#5FF0E4", [0.3, "#2FD8DC"], [0.46, "#10A0D4"], [0.72, "#0F66C0"], "#134AA8"],
+        rays: "#E0FFF8",
+        power: 0.24,
+        far: "#1F6FC8",
+        near: ["#4B6BE8", "#1F2C98"],
+        plants: ["#17A890", "#2FD0A0"]
+    },
+    {
+        body: ["#1392D8", "#0C62BE", "#10409C"],
+        rays: "#BDF4FF",
+        power: 0.24,
+        far: "#1A55B4",
+        near: ["#4A5CE0", "#1C2288"],
+        plants: ["#FF8A5C", "#FF5C93"]
+    },
+    {
+        body: ["#1E46B4", "#1A2E94", "#191F78"],
+        rays: "#A9B8FF",
+        power: 0.12,
+        far: "#2A3AA4",
+        near: ["#5A58D8", "#1E185E"],
+        plants: ["#4AA8E8", "#6A7BF0"]
+    },
+    {
+        body: ["#3A1F98", "#2E1478", "#240C5C"],
+        rays: "#D2A0FF",
+        power: 0.09,
+        far: "#4A2AA8",
+        near: ["#8A4AE0", "#2C0C60"],
+        plants: ["#C864F0", "#FF7AD0"]
+    },
+    {
+        body: ["#120A44", "#0C0630", "#080320"],
+        rays: "#5CF0E0",
+        power: 0.03,
+        far: "#1C1258",
+        near: ["#2E2280", "#0C0530"],
+        plants: ["#2FE0C8", "#7AF0FF"]
+    },
 ];
 const ICE = ["#FFFFFF", "#B4E6FF", "#2F8CF5", "#12309A"], PLUM = ["#FFFFFF", "#EBC2FF", "#A94DF5", "#4E14A0"];
 const WIDTH = 400, HEIGHT = 638, SIDE = 130;
@@ -24,7 +59,9 @@ WATERS.forEach((water, zone) => {
             const r = zone === 4 ? P.rnd(2, 6) : P.rnd(2, 4);
             P.glow(P.rnd(8, 392), P.rnd(10, 612), r, r, i % 5 ? "#9BFFF0" : "#FFE9A0", P.rnd(0.2, 0.9));
         }
-        P.rect(0, 0, WIDTH, HEIGHT, P.across(0, WIDTH, [P.alpha("#05021E", 0.34), [0.2, P.alpha("#05021E", 0)], [0.8, P.alpha("#05021E", 0)], P.alpha("#05021E", 0.34)]));
+        P.rect(0, 0, WIDTH, HEIGHT,
+            P.across(0, WIDTH,
+                [P.alpha("#05021E", 0.34), [0.2, P.alpha("#05021E", 0)], [0.8, P.alpha("#05021E", 0)], P.alpha("#05021E", 0.34)]));
         P.corners(22);
     }, { density: 1.5 });
 });

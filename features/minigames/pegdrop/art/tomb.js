@@ -58,7 +58,8 @@ function gate() {
     for (const side of [-1, 1]) P.line([640 + side * 338.6, 116, 640 + side * 347, 720], "#5A2410", 20);
     for (let y = 112; y < 720; y += 24)
         for (const side of [-1, 1])
-            P.box(640 + side * (338 + (y - 70) * 0.014) - 7, y, 14, 20, 3, ["#149C9C", "#F5B83A", "#2C48B0", "#F5B83A", "#C8482C", "#F5B83A"][((y - 112) / 24) % 6]);
+            P.box(640 + side * (338 + (y - 70) * 0.014) - 7, y, 14, 20, 3,
+                ["#149C9C", "#F5B83A", "#2C48B0", "#F5B83A", "#C8482C", "#F5B83A"][((y - 112) / 24) % 6]);
     P.inside(
         () => {
             P.rect(300, 90, 680, 630, P.down(98, 700, ["#101450", "#0E3468", "#0C5470"]));
@@ -185,7 +186,8 @@ exports["zudezuziv/dust"] = P.picture(22, 22, () => {
     P.glow(11, 11, 11, 11, "#3FF0E0", 0.8);
     P.disc(11, 11, 4.2, "#D0FFF8");
 });
-for (const [name, style, rim, arrow] of [["free", "#1C2878", "#8C7CA0", "#8C98E0"], ["taken", "#14A8B0", "#B8FFF4", "#FFFFFF"], ["ready", "#3A2C90", "#FFD25A", "#FFE9A0"]])
+for (const [name, style, rim, arrow] of [
+         ["free", "#1C2878", "#8C7CA0", "#8C98E0"], ["taken", "#14A8B0", "#B8FFF4", "#FFFFFF"], ["ready", "#3A2C90", "#FFD25A", "#FFE9A0"]])
     exports[`zudezuziv/place ${name}`] = P.picture(64, 64, () => {
         if (name !== "free") P.glow(32, 32, 32, 32, name === "taken" ? "#3FF0E0" : "#FFD25A", 0.6);
         P.disc(32, 32, 23, P.down(10, 54, ["#05041E", style]));

@@ -33,7 +33,8 @@ for (const party of [1, 2, 3, 4])
     exports[`penthouseparty/party ${party}`] = P.picture(224, 306, () => {
         P.sow(party);
         P.rect(0, 0, 224, 306, P.down(0, 264, WALLS[party - 1]));
-        P.additive(() => LAMPS.slice(party > 2 ? 0 : 1, party > 2 ? 5 : 4).forEach(([turn, color]) => P.at(112, 48, 1, turn, () => P.beam(0, 0, 3, 0, 250, 30, color, 0.7))));
+        P.additive(() => LAMPS.slice(party > 2 ? 0 : 1, party > 2 ? 5 : 4).forEach(([turn,
+            color]) => P.at(112, 48, 1, turn, () => P.beam(0, 0, 3, 0, 250, 30, color, 0.7))));
         P.rect(0, 240, 224, 70, "#2A0C60");
         for (const row of P.range(4))
             for (let q = -5; q < 5; q++) {
@@ -62,7 +63,8 @@ for (const party of [1, 2, 3, 4])
 /** The left half of the doors; its inner edge stays in sight when they are open. */
 exports["penthouseparty/door"] = P.picture(112, 306, () => {
     P.rect(0, 0, 112, 306, P.across(0, 112, ["#8A5420", [0.3, "#C98E44"], [0.7, "#E6B868"], "#C08238"]));
-    for (const inset of [0, 9]) P.box(10 + inset, 14 + inset, 72 - 2 * inset, 278 - 2 * inset, 4, P.alpha(inset ? "#FFF0C0" : "#5E3410", 0.55), inset ? 1.5 : 3);
+    for (const inset of [0, 9])
+        P.box(10 + inset, 14 + inset, 72 - 2 * inset, 278 - 2 * inset, 4, P.alpha(inset ? "#FFF0C0" : "#5E3410", 0.55), inset ? 1.5 : 3);
     P.inside(() => {
         for (const turn of P.range(9)) P.at(90, 153, 1, turn * 22.5 - 180, () => P.poly([0, 0, -5, -150, 5, -150], P.alpha("#7C4519", 0.28)));
         P.disc(90, 153, 30, P.alpha("#7C4519", 0.35));

@@ -9,7 +9,8 @@ function limb([from, to], width) {
     const along = (t, k) => (1 - t) ** 2 * from[k] + 2 * t * (1 - t) * to[k] + t * t * to[k + 2];
     for (let t = 0.04; t < 1; t += 0.115) {
         const turn = P.degrees(Math.atan2(along(t + 0.01, 1) - along(t, 1), along(t + 0.01, 0) - along(t, 0)));
-        P.at(along(t, 0), along(t, 1), 1, turn, () => P.box(-4.5, -width / 2 - 2, 9, width + 4, 4, P.down(-width / 2, width / 2, ["#9C98C8", "#FFFFFF", "#8480B8"])));
+        P.at(along(t, 0), along(t, 1), 1, turn,
+            () => P.box(-4.5, -width / 2 - 2, 9, width + 4, 4, P.down(-width / 2, width / 2, ["#9C98C8", "#FFFFFF", "#8480B8"])));
     }
 }
 function claw(cx, cy, r, from, to) {

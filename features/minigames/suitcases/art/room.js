@@ -31,7 +31,8 @@ exports["richspoils/room"] = P.backdrop(
 
 /** Three shelves in a niche. */
 function vault() {
-    const shape = g => [[MID - 336 - g, 604], [MID - 336 - g, 190], [MID - 336 - g, 70 - g, MID - 170, 44 - g, MID, 44 - g], [MID + 170, 44 - g, MID + 336 + g, 70 - g, MID + 336 + g, 190], [MID + 336 + g, 604]];
+    const shape = g => [[MID - 336 - g, 604], [MID - 336 - g, 190], [MID - 336 - g, 70 - g, MID - 170, 44 - g, MID, 44 - g],
+        [MID + 170, 44 - g, MID + 336 + g, 70 - g, MID + 336 + g, 190], [MID + 336 + g, 604]];
     P.outline(shape(18), "#55140420", 50);
     P.outline(shape(12), P.down(30, 600, ["#B4608A", "#6E2860"]), 30);
     P.inside(
@@ -53,7 +54,9 @@ function vault() {
             for (const y of [244, 394, 544]) {
                 const wood = colors => P.across(MID - 336, MID + 336, colors);
                 P.rect(0, y + 14, 1280, 44, P.down(y + 14, y + 58, ["#AA100320", "#00100320"]));
-                for (const s of [-300, -150, 150, 300]) P.outline([[MID + s - 6, y + 16], [MID + s + 6, y + 16], [MID + s + 4, y + 38], [MID + s, y + 46, MID + s - 4, y + 38]], P.brass(y, y + 46));
+                for (const s of [-300, -150, 150, 300])
+                    P.outline([[MID + s - 6, y + 16], [MID + s + 6, y + 16], [MID + s + 4, y + 38], [MID + s, y + 46, MID + s - 4, y + 38]],
+                        P.brass(y, y + 46));
                 P.rect(0, y - 10, 1280, 14, wood(["#5A2626", "#C0703E", "#5A2626"]));
                 P.rect(0, y + 4, 1280, 15, wood(["#3A1420", "#86402A", "#3A1420"]));
                 P.rect(0, y + 3, 1280, 3.5, wood(["#A86A2E", "#FFE9A8", "#A86A2E"]));
@@ -109,14 +112,14 @@ LEATHERS.forEach((_, i) => {
 });
 
 /** A luggage tag for each prize: struck, small, middle and great. */
-[
-    ["#0C041A", "#1E0C34", "#3A2058"],
+[["#0C041A", "#1E0C34", "#3A2058"],
     ["#3F86E0", "#2658B4", "#163478"],
     ["#8062EE", "#5538C4", "#2E1A80"],
     ["#FFE27A", "#FFB726", "#B85E04"],
 ].forEach((k, i) => {
     exports[`richspoils/tag ${i - 1}`] = P.picture(216, 46, () => {
-        const tag = g => [[g, 13 + g * 0.4], [14 + g * 0.4, g], [208, g], [216 - g, g, 216 - g, 8], [216 - g, 38], [216 - g, 46 - g, 208, 46 - g], [14 + g * 0.4, 46 - g], [g, 33 - g * 0.4]];
+        const tag = g => [[g, 13 + g * 0.4], [14 + g * 0.4, g], [208, g], [216 - g, g, 216 - g, 8], [216 - g, 38],
+            [216 - g, 46 - g, 208, 46 - g], [14 + g * 0.4, 46 - g], [g, 33 - g * 0.4]];
         P.outline(tag(0), P.down(0, 46, [i ? P.lighter(k[0], 1.3) : k[2], k[2]]));
         P.outline(tag(2), P.down(0, 46, [k[0], k[1]]));
         P.disc(17, 23, 7, k[2]);

@@ -45,7 +45,13 @@ exports["achievements/goods dim"] = card(["#3A4680", "#242C5C", "#181C40"], () =
 });
 exports["achievements/goods back"] = card(["#1E3A98", "#142468"], () => {
     for (const i of P.range(24))
-        for (const j of P.range(12)) P.poly([i * 24 - 60 + (j % 2) * 12, j * 40, i * 24 - 54 + (j % 2) * 12, j * 40 + 10, i * 24 - 60 + (j % 2) * 12, j * 40 + 20, i * 24 - 66 + (j % 2) * 12, j * 40 + 10], "#12B8E8FF");
+        for (const j of P.range(12))
+            P.poly(
+                [
+                    i * 24 - 60 + (j % 2) * 12, j * 40, i * 24 - 54 + (j % 2) * 12, j * 40 + 10, i * 24 - 60 + (j % 2) * 12, j * 40 + 20,
+                    i * 24 - 66 + (j % 2) * 12, j * 40 + 10
+                ],
+                "#12B8E8FF");
 });
 exports["achievements/glitter"] = P.picture(260, 460, () => {
     P.glow(130, 200, 130, 200, "#D8F8FF", 0.8);

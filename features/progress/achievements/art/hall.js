@@ -28,7 +28,8 @@ exports["achievements/hall"] = P.backdrop(() => {
 exports["achievements/column"] = P.picture(40, 446, () => {
     P.rect(9, 10, 22, 420, P.across(9, 31, ["#0A4A60", "#5FD0C8", "#1C8C98", "#07364C"]));
     for (const left of [15, 21, 26]) P.rect(left, 32, 1.3, 384, "#40042030");
-    for (const [left, top, w, h] of [[1, 0, 38, 12], [6, 12, 28, 9], [7, 410, 26, 14], [1, 424, 38, 12]]) P.box(left, top, w, h, 4, P.down(top, top + h, P.GOLD));
+    for (const [left, top, w, h] of [[1, 0, 38, 12], [6, 12, 28, 9], [7, 410, 26, 14], [1, 424, 38, 12]])
+        P.box(left, top, w, h, 4, P.down(top, top + h, P.GOLD));
 });
 
 const TONES = [["#5BD6F0", "#1660C0"], ["#A67BFF", "#4A1FB0"], ["#FF7A6A", "#A8123C"], ["#7BE8A8", "#0F7F58"]];
@@ -51,7 +52,9 @@ function niche(kind, [light, dark]) {
                 P.poly([102 + s * 58, 0, 102 + s * 20, 0, 102 - s * 14, 84, 102 + s * 22, 84], P.down(0, 84, [dark, s > 0 ? light : P.mix(light, dark, 0.5)]));
                 P.poly([102 + s * 43, 0, 102 + s * 35, 0, 102, 84, 102 + s * 8, 84], none ? "#7468CC" : "#DDFFF6E0");
             }
-            P.rect(0, 222, 204, 144, P.down(222, H, hot ? [[0, "#0024106C"], [0.15, "#E61D0E5C"], [1, "#1D0E5C"]] : [[0, "#00041C38"], [0.15, "#E6041C38"], [1, "#041C38"]]));
+            P.rect(0, 222, 204, 144, P.down(222, H, hot ? [[0, "#0024106C"], [0.15, "#E61D0E5C"], [1, "#1D0E5C"]] : [
+                [0, "#00041C38"], [0.15, "#E6041C38"], [1, "#041C38"]
+            ]));
         });
     });
 }
@@ -111,11 +114,19 @@ exports["achievements/pedestal"] = P.picture(130, 140, () => {
 
 // Ranks 0 to 9: wood, then bronze, silver and gold, each with better stones.
 const RIMS = [["#D8B890", "#8A6440", "#4A3018"], ...Array(2).fill(METALS.bronze), ...Array(2).fill(METALS.silver), ...Array(5).fill(P.GOLD)];
-const FACES = [["#8A7A9A", "#4A3E68"], ["#B07A58", "#6A3A28"], ["#C88A50", "#7A3A20"], ["#8AA0D0", "#3A4A90"], ["#7AB8E8", "#2A4AA0"], ["#8A6AE8", "#4A22B0"], ["#9A6AF8", "#4A1FB0"], ["#E86A8A", "#8A1240"], ["#5BD6F0", "#1650B0"], ["#F07AE0", "#6A1FA8"]];
+const FACES = [
+    ["#8A7A9A", "#4A3E68"], ["#B07A58", "#6A3A28"], ["#C88A50", "#7A3A20"], ["#8AA0D0", "#3A4A90"], ["#7AB8E8", "#2A4AA0"],
+    ["#8A6AE8", "#4A22B0"], ["#9A6AF8", "#4A1FB0"], ["#E86A8A", "#8A1240"], ["#5BD6F0", "#1650B0"], ["#F07AE0", "#6A1FA8"]
+];
 for (const i of P.range(10)) {
     const shield = (inset, style) => {
         const l = 6 + inset, r = 106 - inset, t = 8 + inset;
-        P.outline([[l, t + 4], [l + 26, t + 4, 56, t - 6], [r - 26, t + 4, r, t + 4], [r + 2, 84 - inset, 56, 120 - inset], [l - 2, 84 - inset, l, t + 4]], style);
+        P.outline(
+            [
+                [l, t + 4], [l + 26, t + 4, 56, t - 6], [r - 26, t + 4, r, t + 4], [r + 2, 84 - inset, 56, 120 - inset],
+                [l - 2, 84 - inset, l, t + 4]
+            ],
+            style);
     };
     exports[`achievements/images/icons/ranks/ico_rank_${i}`] = P.picture(112, 126, () => {
         P.glow(56, 66, 56, 60, "#03081C", 0.5);

@@ -16,7 +16,12 @@ const WIDE = 3360;
 
 function mesa(cx, w, h, colors) {
     const side = [cx - w * 1.7, 500, cx - w * 1.1, 500 - h * 0.4, cx - w, 500 - h * 0.94, cx - w * 0.85, 500 - h];
-    P.poly([...side, cx + w * 0.6, 500 - h, cx + w * 0.7, 500 - h * 0.85, cx + w * 0.95, 500 - h * 0.82, cx + w * 1.1, 500 - h * 0.38, cx + w * 1.8, 500], P.down(500 - h, 500, colors));
+    P.poly(
+        [
+            ...side, cx + w * 0.6, 500 - h, cx + w * 0.7, 500 - h * 0.85, cx + w * 0.95, 500 - h * 0.82, cx + w * 1.1, 500 - h * 0.38,
+            cx + w * 1.8, 500
+        ],
+        P.down(500 - h, 500, colors));
     P.poly([...side, cx - w * 0.55, 500 - h, cx - w * 0.7, 500 - h * 0.4, cx - w * 0.9, 500], "#30FFC0A0");
 }
 
@@ -184,7 +189,8 @@ exports["levelroadmap/icon"] = P.picture(220, 220, () => {
         P.svg("M30 212 C40 168 150 172 116 138 C96 118 66 124 96 96 L122 96 C104 118 168 112 180 140 C196 176 150 182 168 212 Z", "#E6E0FF", 9);
         P.fill(P.down(96, 212, ["#FF9AB8", "#B8549C", "#6A30A8"]));
     });
-    for (const [cx, cy, r] of [[101, 200, 9], [116, 178, 7.5], [148, 158, 6.5], [134, 134, 5.5], [108, 118, 4.5]]) P.oval(cx, cy, r * 1.3, r, P.down(cy - r, cy + r, ["#FFF3B0", "#FFB726"]));
+    for (const [cx, cy, r] of [[101, 200, 9], [116, 178, 7.5], [148, 158, 6.5], [134, 134, 5.5], [108, 118, 4.5]])
+        P.oval(cx, cy, r * 1.3, r, P.down(cy - r, cy + r, ["#FFF3B0", "#FFB726"]));
     P.layer({ shadow: 4 }, () => {
         P.poly([84, 76, 136, 76, 110, 112], "#E08A12");
         P.disc(110, 52, 48, P.down(4, 100, ["#FFF3B0", "#E89412"]));

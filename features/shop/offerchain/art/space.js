@@ -26,7 +26,8 @@ function planet(cx, cy, r, colors, ring) {
 
 function saucer() {
     for (const k of [1, 0.8, 0.55])
-        P.poly([154 - 40 * k, 176, 154 + 40 * k, 176, 154 + 200 * k, 500, 154 - 200 * k, 500], P.down(176, 500, [P.alpha(k < 1 ? "#C8FFFF" : "#2FD6FF", 0.7), P.alpha("#2FD6FF", 0.2), P.alpha("#2FD6FF", 0)]));
+        P.poly([154 - 40 * k, 176, 154 + 40 * k, 176, 154 + 200 * k, 500, 154 - 200 * k, 500],
+            P.down(176, 500, [P.alpha(k < 1 ? "#C8FFFF" : "#2FD6FF", 0.7), P.alpha("#2FD6FF", 0.2), P.alpha("#2FD6FF", 0)]));
     P.kit("1f6f8", 154, 162, 190, { turn: -4, shadow: 4 });
 }
 
@@ -44,7 +45,8 @@ exports[at("header")] = P.backdrop(() => {
     planet(596, 222, 92, ["#FFD08A", "#FF7A6A", "#B42F9A"], "#FFD9C0");
     planet(984, 214, 44, ["#B8FBFF", "#2FB4E8", "#3A2FC0"]);
     P.glow(640, 690, 1000, 110, "#7AE8FF", 0.6);
-    P.curve([-220, 716, 300, 630, 980, 630, 1500, 716, 1500, 716, 1500, 740, 1500, 740, 1500, 740, -220, 740, -220, 740], P.down(650, 720, ["#8A78E8", "#3A2498"]));
+    P.curve([-220, 716, 300, 630, 980, 630, 1500, 716, 1500, 716, 1500, 740, 1500, 740, 1500, 740, -220, 740, -220, 740],
+        P.down(650, 720, ["#8A78E8", "#3A2498"]));
     for (const [cx, cy, r] of [[350, 700, 44], [500, 678, 24], [780, 680, 30], [900, 706, 46], [1130, 700, 26]]) {
         P.oval(cx, cy + 2, r + 3, r * 0.24, P.alpha("#C4B8FA", 0.6));
         P.oval(cx, cy, r, r * 0.21, P.down(cy - 8, cy + 8, ["#22126A", "#4A34AE"]));
@@ -56,7 +58,13 @@ exports[at("header")] = P.backdrop(() => {
     P.sparkles([[350, 150, 11], [846, 136, 11], [420, 592, 9], [790, 590, 12]], "#B8FBFF");
 }, { wide: true });
 
-const blue = { rim: ["#FFFFFF", "#8AF0FF", "#2F9AE8"], face: ["#2FB4F0", "#3A4FD6", "#22168A"], ground: ["#6A50D0", "#2A1678"], top: ["#3FC4E8", "#D8FFFF"], light: "#7AE8FF" };
+const blue = {
+    rim: ["#FFFFFF", "#8AF0FF", "#2F9AE8"],
+    face: ["#2FB4F0", "#3A4FD6", "#22168A"],
+    ground: ["#6A50D0", "#2A1678"],
+    top: ["#3FC4E8", "#D8FFFF"],
+    light: "#7AE8FF"
+};
 const violet = { ...blue, rim: ["#FFFFFF", "#E0A8FF", "#8A3DF5"], face: ["#B45CF5", "#7A2BC8", "#3A1494"], top: ["#7A5AE0", "#D0C0FF"], light: "#B48AFF" };
 for (const size of ["small", "big"]) {
     exports[at(`card_${size}_c1`)] = step(blue, rock);

@@ -32,7 +32,8 @@ exports["nativeoffers/templates/autumn"] = big(() => {
     P.kit("1f383", 452, 372, 150, { turn: -8, shadow: 6 });
     P.kit("1f330", 838, 396, 110, { turn: 12, shadow: 6 });
     P.kit("1f342", 640, 262, 260, { turn: -10, shadow: 8 });
-    for (const [x, y, size, turn] of [[350, 220, 74, -40], [930, 210, 84, 30], [452, 168, 52, 60], [836, 160, 48, -70]]) P.kit("1f341", x, y, size, { turn, shadow: 3 });
+    for (const [x, y, size, turn] of [[350, 220, 74, -40], [930, 210, 84, 30], [452, 168, 52, 60], [836, 160, 48, -70]])
+        P.kit("1f341", x, y, size, { turn, shadow: 3 });
     P.sparkles([[540, 210, 14], [752, 200, 15], [400, 320, 11], [884, 318, 12]]);
 });
 
@@ -45,8 +46,10 @@ const card = (colors, draw) => P.picture(320, 550, (x, w, h) => {
     P.rect(0, 200, w, 350, P.down(200, 300, [P.alpha(colors[2], 0), P.alpha(P.darker(colors[2], 1.9), 0.88)]));
     P.corners(22);
 });
-exports["nativeoffers/templates/card chips"] = card(["#FFB03A", "#D6408F", "#5A1A9A"], () => P.stacks([[110, 180, 7, 1], [210, 180, 8, 0], [160, 226, 5, 2]], 44));
-exports["nativeoffers/templates/card treasure"] = card(["#FFE27A", "#F5862A", "#8A1A5A"], () => P.chest(160, 256, 220, { open: true, rank: 3, stone: P.RARITY[4] }));
+exports["nativeoffers/templates/card chips"]
+    = card(["#FFB03A", "#D6408F", "#5A1A9A"], () => P.stacks([[110, 180, 7, 1], [210, 180, 8, 0], [160, 226, 5, 2]], 44));
+exports["nativeoffers/templates/card treasure"]
+    = card(["#FFE27A", "#F5862A", "#8A1A5A"], () => P.chest(160, 256, 220, { open: true, rank: 3, stone: P.RARITY[4] }));
 exports["nativeoffers/templates/card jokers"] = card(["#FF8AD0", "#B42FC4", "#3A1494"], () => {
     P.kit("1f0cf", 112, 176, 150, { turn: -14, shadow: 5 });
     P.kit("1f0cf", 198, 164, 170, { turn: 10, shadow: 5 });

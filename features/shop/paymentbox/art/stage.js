@@ -51,7 +51,8 @@ exports["paymentbox/light"] = P.picture(400, 360, () => {
 }, { density: 1 });
 exports["paymentbox/podium"] = P.picture(700, 190, () => P.plinth(350, 46, 330, 36, 100, ["#5AD6C8", "#0F6F7E", "#062F48"], P.GOLD_ROD));
 exports["paymentbox/pedestal"] = P.picture(300, 212, () => P.plinth(150, 26, 146, 24, 152, ["#5AD6C8", "#0C5A6E", "#062A44"], P.GOLD_ROD));
-exports["paymentbox/pedestal locked"] = P.picture(300, 212, () => P.plinth(150, 26, 146, 24, 152, ["#2F8A94", "#0A4458", "#052238"], ["#3A5A80", "#A8C4DC", "#6A8AB0", "#2F4A70"]));
+exports["paymentbox/pedestal locked"] = P.picture(
+    300, 212, () => P.plinth(150, 26, 146, 24, 152, ["#2F8A94", "#0A4458", "#052238"], ["#3A5A80", "#A8C4DC", "#6A8AB0", "#2F4A70"]));
 exports["paymentbox/bubble"] = P.picture(200, 200, () => P.at(100, 100, 0.96, 0, () => {
     P.disc(0, 0, 100, P.down(-100, 100, ["#FFFFFF", "#8AF0E0", "#1F9AA8"]));
     P.disc(0, 0, 95, P.rad(0, 10, 104, ["#C88AFF", "#7A3FE0", "#32168F"]));

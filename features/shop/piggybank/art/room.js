@@ -2,15 +2,56 @@ const P = require("paint");
 
 // Sky of the wall from above to below, its floor, and the light in the niche.
 const THEMES = {
-    default: { wall: ["#8A2488", "#D6458F", "#F57AA0"], floor: ["#7A2484", "#2F0F5E"], niche: ["#FFE9B8", "#F58AA8", "#8A2A9E", "#5A1A8F"] },
-    summer: { wall: ["#1F8AE0", "#5AC8F0", "#FFE9B0"], floor: ["#F0B45A", "#A85A1A"], niche: ["#FFFBE0", "#FFD84A", "#FF9A3A", "#E0621A"], kit: ["2600-fe0f", "1f334", "1f41a"] },
-    halloween: { wall: ["#1A0A3A", "#4A1A6A", "#C8581A"], floor: ["#3A1450", "#140828"], niche: ["#FFE27A", "#FF9A2A", "#A83A1A", "#3A0A50"], kit: ["1f383", "1f987", "1f578-fe0f"] },
-    xmas: { wall: ["#0E3A2A", "#14705A", "#B8283A"], floor: ["#8A1A2A", "#3A0A1A"], niche: ["#FFF6C9", "#FFC43A", "#1F8A5A", "#0E4A3A"], kit: ["1f384", "1f381", "2b50"] },
-    spring: { wall: ["#5AC88A", "#A8E8A0", "#FFD6E8"], floor: ["#5AB86A", "#1F6A4A"], niche: ["#FFFFFF", "#FFC8E0", "#F58ABA", "#A83A8A"], kit: ["1f338", "1f98b", "1f337"] },
-    winter: { wall: ["#1A3A8A", "#4A8AE0", "#D0F0FF"], floor: ["#8AC0F0", "#2A4A9A"], niche: ["#FFFFFF", "#B8E8FF", "#5A9AF0", "#1F3A9A"], kit: ["2744-fe0f", "26c4", "1f3d4-fe0f"] },
-    "sale-double": { wall: ["#5A0A6A", "#C8206A", "#FFA03A"], floor: ["#A81A4A", "#3A0A3A"], niche: ["#FFFBD0", "#FFD84A", "#FF6A3A", "#A81A4A"], kit: ["1f4b0", "1f4b8", "1fa99"] },
-    "sale-triple": { wall: ["#2A0A6A", "#8A2AE0", "#FFC43A"], floor: ["#5A1AA8", "#1A0A3A"], niche: ["#FFFFFF", "#FFE27A", "#C85AF0", "#3A148A"], kit: ["1f4b0", "1f48e", "1fa99"] },
-    discount: { wall: ["#0A4A5A", "#14A08A", "#D8F07A"], floor: ["#0E7A6A", "#0A2A3A"], niche: ["#FFFFE0", "#C8F06A", "#2FB48A", "#0A5A5A"], kit: ["1f3f7-fe0f", "1f381", "1fa99"] },
+    default:
+        { wall: ["#8A2488", "#D6458F", "#F57AA0"], floor: ["#7A2484", "#2F0F5E"], niche: ["#FFE9B8", "#F58AA8", "#8A2A9E", "#5A1A8F"] },
+    summer: {
+        wall: ["#1F8AE0", "#5AC8F0", "#FFE9B0"],
+        floor: ["#F0B45A", "#A85A1A"],
+        niche: ["#FFFBE0", "#FFD84A", "#FF9A3A", "#E0621A"],
+        kit: ["2600-fe0f", "1f334", "1f41a"]
+    },
+    halloween: {
+        wall: ["#1A0A3A", "#4A1A6A", "#C8581A"],
+        floor: ["#3A1450", "#140828"],
+        niche: ["#FFE27A", "#FF9A2A", "#A83A1A", "#3A0A50"],
+        kit: ["1f383", "1f987", "1f578-fe0f"]
+    },
+    xmas: {
+        wall: ["#0E3A2A", "#14705A", "#B8283A"],
+        floor: ["#8A1A2A", "#3A0A1A"],
+        niche: ["#FFF6C9", "#FFC43A", "#1F8A5A", "#0E4A3A"],
+        kit: ["1f384", "1f381", "2b50"]
+    },
+    spring: {
+        wall: ["#5AC88A", "#A8E8A0", "#FFD6E8"],
+        floor: ["#5AB86A", "#1F6A4A"],
+        niche: ["#FFFFFF", "#FFC8E0", "#F58ABA", "#A83A8A"],
+        kit: ["1f338", "1f98b", "1f337"]
+    },
+    winter: {
+        wall: ["#1A3A8A", "#4A8AE0", "#D0F0FF"],
+        floor: ["#8AC0F0", "#2A4A9A"],
+        niche: ["#FFFFFF", "#B8E8FF", "#5A9AF0", "#1F3A9A"],
+        kit: ["2744-fe0f", "26c4", "1f3d4-fe0f"]
+    },
+    "sale-double": {
+        wall: ["#5A0A6A", "#C8206A", "#FFA03A"],
+        floor: ["#A81A4A", "#3A0A3A"],
+        niche: ["#FFFBD0", "#FFD84A", "#FF6A3A", "#A81A4A"],
+        kit: ["1f4b0", "1f4b8", "1fa99"]
+    },
+    "sale-triple": {
+        wall: ["#2A0A6A", "#8A2AE0", "#FFC43A"],
+        floor: ["#5A1AA8", "#1A0A3A"],
+        niche: ["#FFFFFF", "#FFE27A", "#C85AF0", "#3A148A"],
+        kit: ["1f4b0", "1f48e", "1fa99"]
+    },
+    discount: {
+        wall: ["#0A4A5A", "#14A08A", "#D8F07A"],
+        floor: ["#0E7A6A", "#0A2A3A"],
+        niche: ["#FFFFE0", "#C8F06A", "#2FB48A", "#0A5A5A"],
+        kit: ["1f3f7-fe0f", "1f381", "1fa99"]
+    },
 };
 const CX = 566;
 

@@ -94,17 +94,22 @@ exports["clubs/stage"] = P.stage(["#FFE0A0", "#E08A3A", "#8A3A5A", "#3A1870"], (
 
 // Those who cheer for a crest.
 exports["clubs/group"] = P.picture(640, 604, () => {
-    const friends = [["1f43b", 96, 360, 150, -8], ["1f98a", 544, 356, 150, 8], ["1f43c", 190, 450, 170, -4], ["1f42f", 452, 452, 170, 5], ["1f438", 322, 494, 164, 0]];
+    const friends = [
+        ["1f43b", 96, 360, 150, -8], ["1f98a", 544, 356, 150, 8], ["1f43c", 190, 450, 170, -4], ["1f42f", 452, 452, 170, 5],
+        ["1f438", 322, 494, 164, 0]
+    ];
     P.glow(320, 280, 310, 290, "#FFC25A", 0.7);
     P.rays(320, 240, 320, 18, "#FFE0A0", 0.35);
     P.confetti(60, 30, 20, 580, 320);
     P.kit("1f6e1-fe0f", 320, 200, 320, { shadow: 8 });
     P.kit("1f451", 320, 56, 120, { shadow: 4 });
     P.kit("2b50", 320, 208, 130, { shadow: 4 });
-    for (const [cx, cy, turn] of [[30, 260, -24], [610, 256, 24]]) P.kit("1f64c", cx + (cx < 320 ? 26 : -26), cy - 40, 96, { turn, shadow: 3 });
+    for (const [cx, cy, turn] of [[30, 260, -24], [610, 256, 24]])
+        P.kit("1f64c", cx + (cx < 320 ? 26 : -26), cy - 40, 96, { turn, shadow: 3 });
     P.glow(320, 578, 300, 26, "#100224", 0.8);
     for (const [code, cx, cy, size, turn] of friends) P.kit(code, cx, cy, size, { turn, shadow: 7 });
-    for (const [code, cx, cy, size, turn] of [["1f389", 62, 530, 100, -10], ["1f38a", 580, 532, 96, 14]]) P.kit(code, cx, cy, size, { turn, shadow: 4 });
+    for (const [code, cx, cy, size, turn] of [["1f389", 62, 530, 100, -10], ["1f38a", 580, 532, 96, 14]])
+        P.kit(code, cx, cy, size, { turn, shadow: 4 });
     P.sparkles([[116, 150, 16], [520, 130, 20], [540, 250, 11], [92, 236, 10]]);
 });
 

@@ -43,7 +43,8 @@ function niche(X, mood, R) {
         P.beam(X, 96, 14, X, 560, 170, "#FFF3D0", 0.8);
         P.glow(X, 272, 120, 120, "#FFE9A0", 0.6);
         for (let i = 0; i < 26; i++)
-            P.at(X - 140 + R() * 280, 150 + R() * 200, 1, R() * 360, () => P.rect(-3, -2, 4 + R() * 4, 3.5, P.alpha(i % 3 ? "#FFDD62" : "#FFFFFF", 0.3 + R() * 0.5)));
+            P.at(X - 140 + R() * 280, 150 + R() * 200, 1, R() * 360,
+                () => P.rect(-3, -2, 4 + R() * 4, 3.5, P.alpha(i % 3 ? "#FFDD62" : "#FFFFFF", 0.3 + R() * 0.5)));
         arch(152, "#73080228", 12);
     }, () => arch(152));
     P.glow(X, 630, 210, 70, mood[0], 0.6);
@@ -90,8 +91,9 @@ function laurel(X, Y) {
         for (let i = 0; i < 8; i++)
             for (const o of [-0.15, 0.75]) {
                 const a = 0.42 + i * 0.27;
-                P.at(X + s * Math.sin(a) * 66, Y + Math.cos(a) * 66, [s, 1], 0, () =>
-                    P.at(0, 0, 1, P.degrees(-a + o), () => P.outline([[0, 0], [11, -10, 27, 0], [11, 10, 0, 0]], P.across(0, 27, ["#D9780A", "#FFC43A", "#FFF3B8"]))));
+                P.at(X + s * Math.sin(a) * 66, Y + Math.cos(a) * 66, [s, 1], 0,
+                    () => P.at(0, 0, 1, P.degrees(-a + o),
+                        () => P.outline([[0, 0], [11, -10, 27, 0], [11, 10, 0, 0]], P.across(0, 27, ["#D9780A", "#FFC43A", "#FFF3B8"]))));
             }
     }
 }

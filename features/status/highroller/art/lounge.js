@@ -49,7 +49,11 @@ exports["highroller/crest"] = P.picture(200, 200, () => {
 });
 exports["highroller/games"] = P.picture(160, 160, () => { P.kit("1f3b0", 80, 84, 130, { shadow: 4 }); P.crown(82, 40, 60, 8); });
 exports["highroller/gift"] = P.picture(160, 160, () => { P.shade(80, 144, 60, 12, 0.6); P.kit("1f381", 80, 82, 132); P.crown(112, 42, 52, 14); });
-exports["highroller/offers"] = P.picture(160, 160, () => { P.shade(80, 146, 66, 12, 0.6); P.kit("1f37e", 52, 76, 120, { turn: -10 }); P.stacks([[92, 142, 3, 3], [128, 144, 5, 0]], 27); });
+exports["highroller/offers"] = P.picture(160, 160, () => {
+    P.shade(80, 146, 66, 12, 0.6);
+    P.kit("1f37e", 52, 76, 120, { turn: -10 });
+    P.stacks([[92, 142, 3, 3], [128, 144, 5, 0]], 27);
+});
 exports["highroller/duel"] = P.picture(160, 160, () => {
     P.shade(80, 146, 70, 12, 0.6);
     P.kit("2694-fe0f", 80, 60, 104);
@@ -71,7 +75,9 @@ exports["highroller/lid"] = P.picture(320, 96, (x, w) => {
     P.box(4, 38, w - 8, 54, 12, P.down(38, 92, ["#8A2E7C", "#5A1650", "#2A0828"]));
     P.box(4, 38, w - 8, 8, 4, P.alpha("#FFFFFF", 0.3));
     P.rect(134, 38, 52, 54, P.across(134, 186, ["#B85E04", "#FFC43A", "#FFF6C9", "#FFC43A", "#B85E04"]));
-    for (const side of [-1, 1]) P.at(160, 38, [side, 1], 0, () => P.curve([2, 0, 12, -40, 72, -42, 70, -14, 66, 6, 26, 8, 2, 0], P.lin(0, -36, 70, 8, ["#FFF6C9", "#FFC43A", "#C96A08"])));
+    for (const side of [-1, 1])
+        P.at(160, 38, [side, 1], 0,
+            () => P.curve([2, 0, 12, -40, 72, -42, 70, -14, 66, 6, 26, 8, 2, 0], P.lin(0, -36, 70, 8, ["#FFF6C9", "#FFC43A", "#C96A08"])));
     P.oval(160, 37, 16, 13, P.down(24, 50, P.GOLD));
 });
 

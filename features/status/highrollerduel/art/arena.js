@@ -55,7 +55,9 @@ function chip(cx, cy, colors) {
         P.oval(cx, cy + dy, 45, 17, body);
         for (const i of P.range(10)) {
             const t = (i * 2 * Math.PI) / 10 + 0.3;
-            P.poly([-0.15, 0.15].flatMap(d => [[cx + Math.cos(t + d) * 45, cy + dy + Math.sin(t + d) * 17]]).concat([0.15, -0.15].map(d => [cx + Math.cos(t + d) * 34, cy + dy + Math.sin(t + d) * 12.6])), mark);
+            P.poly([-0.15, 0.15].flatMap(d => [[cx + Math.cos(t + d) * 45, cy + dy + Math.sin(t + d) * 17]]).concat([0.15,
+                -0.15].map(d => [cx + Math.cos(t + d) * 34, cy + dy + Math.sin(t + d) * 12.6])),
+                mark);
         }
     };
     for (let dy = 11; dy > 0; dy -= 1) face(dy, colors[0], "#C8CCE0");
@@ -89,7 +91,10 @@ for (const place of [1, 2]) {
     });
     exports[`highrollerduel/images/win_duels/drv_rank${place}`] = P.picture(200, 200, () => {
         P.glow(100, 100, 100, 100, place === 1 ? "#FFC43A" : "#9AB8FF", 0.7);
-        for (const side of [-1, 1]) P.at(100, 130, [side, 1], 0, () => P.poly([10, 0, 52, 0, 66, 62, 44, 52, 30, 68], P.down(0, 68, place === 1 ? ["#FF5C93", "#A0083C"] : ["#5A9AFF", "#12389A"])));
+        for (const side of [-1, 1])
+            P.at(100, 130, [side, 1], 0,
+                () => P.poly(
+                    [10, 0, 52, 0, 66, 62, 44, 52, 30, 68], P.down(0, 68, place === 1 ? ["#FF5C93", "#A0083C"] : ["#5A9AFF", "#12389A"])));
         P.star(100, 94, 86, 0.84, 16, metal[2]);
         P.star(100, 90, 86, 0.84, 16, P.down(4, 176, metal));
         P.disc(100, 90, 60, P.down(30, 150, place === 1 ? ["#C96A08", "#FFC43A"] : ["#656C9E", "#D8DEF5"]));
@@ -100,7 +105,8 @@ for (const place of [1, 2]) {
 /** A hall in blue and red, split by lightning. */
 exports["highrollerduel/hall"] = P.backdrop(() => {
     curtain(P.LEFT, 0, 1680, 560, BLUE, 2);
-    P.inside(() => curtain(560, 0, 940, 560, RED, 5), () => P.poly([700, -2, 1490, -2, 1490, 560, 600, 560, 680, 400, 620, 330, 690, 190, 640, 130], "#00000000"));
+    P.inside(() => curtain(560, 0, 940, 560, RED, 5),
+        () => P.poly([700, -2, 1490, -2, 1490, 560, 600, 560, 680, 400, 620, 330, 690, 190, 640, 130], "#00000000"));
     const bolt = [[700, -2], [640, 130], [690, 190], [620, 330], [680, 400], [600, 560]];
     P.line(bolt, P.alpha("#9AD8FF", 0.3), 22);
     P.line(bolt, "#FFFFFF", 5);
@@ -119,4 +125,8 @@ exports["highrollerduel/step race"] = P.picture(200, 200, () => {
     for (const i of P.range(6)) chip(146 + Math.sin(i * 3) * 3, 158 - i * 15, ["#8A0A24", "#E82C4A"]);
     P.sparkles([[14, 50, 10], [100, 34, 13]]);
 });
-exports["highrollerduel/step win"] = P.picture(200, 200, () => { P.glow(100, 100, 100, 100, "#FFC43A", 0.6); P.kit("1f3c6", 100, 92, 168, { shadow: 5 }); P.stacks([[44, 186, 3, 2], [158, 186, 4, 0]], 30); });
+exports["highrollerduel/step win"] = P.picture(200, 200, () => {
+    P.glow(100, 100, 100, 100, "#FFC43A", 0.6);
+    P.kit("1f3c6", 100, 92, 168, { shadow: 5 });
+    P.stacks([[44, 186, 3, 2], [158, 186, 4, 0]], 30);
+});

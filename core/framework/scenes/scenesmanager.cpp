@@ -10,7 +10,7 @@
 using namespace Qt::StringLiterals;
 
 /// All features have their entry there: whoever sets out from it comes back to it, however many overlays he has seen.
-static const auto fair = u"featurebar/scenes/featurebarscene"_s;
+static const auto eventsScreen = u"featurebar/scenes/featurebarscene"_s;
 
 static constexpr qreal aboveBanners = 1000;
 
@@ -163,7 +163,7 @@ void ScenesManager::closeScene(const QString &address, bool showPrevious)
 
 void ScenesManager::closeFeatureBarScene()
 {
-    closeScene(fair, false);
+    closeScene(eventsScreen, false);
 }
 
 void ScenesManager::closeCurrentPopupScene()
@@ -249,7 +249,7 @@ Scene *ScenesManager::open(const SceneRequest &request, Scene *parent)
     m_scenes += scene;
     connect(scene, &Scene::closeRequested, this, [this, scene](bool withHistory) {
         if (!withHistory && scene == m_overlay)
-            m_previousOverlay.reset(); // the fair still takes back whoever has left by himself
+            m_previousOverlay.reset(); // the Events screen still takes back whoever has left by himself
         close(scene, withHistory || scene->m_leftByPlayer);
     });
     connect(scene, &Scene::closing, this, &ScenesManager::updateCoverage);
@@ -336,8 +336,8 @@ Scene *ScenesManager::replaceOverlay(const SceneRequest &request, std::optional<
     m_overlay = scene;
     m_previousOverlay = std::move(previous);
     if (old && !old->isClosing()) {
-        if (old->address() == fair)
-            m_cameFromFair = true;
+        if (old->address() == eventsScreen)
+            m_cameFromEvents = true;
         old->leave(scene);
     }
     return scene;
@@ -353,8 +353,8 @@ void ScenesManager::close(Scene *scene, bool showPrevious)
     Log::breadcrumb(u"Scene close"_s, Json::object({{"Address", scene->address()}}));
     if (scene == m_overlay && showPrevious) {
         auto previous = std::exchange(m_previousOverlay, {});
-        if (!previous && m_cameFromFair && scene->m_leftByPlayer && scene->address() != fair)
-            previous = SceneRequest{Scene::Kind::Overlay, fair, {}};
+        if (!previous && m_cameFromEvents && scene->m_leftByPlayer && scene->address() != eventsScreen)
+            previous = SceneRequest{Scene::Kind::Overlay, eventsScreen, {}};
         if (previous && !m_queue.isRefused(previous->address) && replaceOverlay(*previous, {}))
             return;
     }
@@ -374,7 +374,7 @@ void ScenesManager::remove(Scene *scene)
     if (m_overlay == scene) {
         m_overlay = nullptr;
         m_previousOverlay.reset();
-        m_cameFromFair = false;
+        m_cameFromEvents = false;
     }
     scene->setVisible(false);
     scene->deleteLater();

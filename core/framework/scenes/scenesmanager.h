@@ -104,7 +104,7 @@ private:
     QHash<Scene *, Scene *> m_parents;
     Scene *m_overlay = nullptr;
     std::optional<SceneRequest> m_previousOverlay;
-    bool m_cameFromFair = false; // the first of the overlays since the player left the lobby or a game
+    bool m_cameFromEvents = false; // the first of the overlays since the player left the lobby or a game
     SceneQueue m_queue;
     SceneUsher m_usher;
 };

@@ -144,7 +144,7 @@ void Derby::hear(Race::News news)
         awaitFinish();
         return;
     case Race::News::Pending:
-        m_hasResult = true;
+        m_resultWaits = true;
         if (m_field.rowCount() == 0)
             openResult();
         else if (m_finished)
@@ -164,7 +164,7 @@ void Derby::hear(Race::News news)
 void Derby::forget()
 {
     clearDelayedActionWithId(this, finishTimer);
-    m_waits = m_hasResult = m_finished = false;
+    m_waits = m_resultWaits = m_finished = false;
     m_called = {};
     m_field.clear();
     countSteps();
@@ -193,7 +193,7 @@ void Derby::finish()
     m_waits = false;
     m_finished = true;
     show(Finish);
-    if (m_hasResult)
+    if (m_resultWaits)
         planResult();
     else
         // Nobody has told of a result: the backend is asked for it.
@@ -228,7 +228,7 @@ QList<RaceFigure *> Derby::finalOrder() const
 
 void Derby::openResult()
 {
-    m_hasResult = m_finished = false;
+    m_resultWaits = m_finished = false;
     if (view() == Finish)
         show(Track);
     if (isBusy() || scenes().isSceneOpen(winScene))

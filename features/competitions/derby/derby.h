@@ -67,6 +67,6 @@ private:
     int m_passed = 0;
     QDateTime m_called; // the start to which the bugle has called
     bool m_waits = false; // the race is over, and the horses still run
-    bool m_hasResult = false; // that hasn't been shown
+    bool m_resultWaits = false; // to be shown
     bool m_finished = false; // the place was shown, the result wasn't
 };

@@ -1,6 +1,7 @@
 #include "gamesmanager.h"
 
 #include "app/backend/api.h"
+#include "app/player/userdata.h"
 #include "app/push/coreparsers.h"
 #include "app/start/remoteconfig.h"
 #include "clusters.h"
@@ -34,16 +35,44 @@ GamesManager::GamesManager(App &app) : m_app(app)
     connect(&parsers, &CoreParsers::winReceived, this, &GamesManager::gameWinReceived);
     connect(&parsers, &CoreParsers::betReceived, this, &GamesManager::setBetSize);
     connect(&parsers, &CoreParsers::jackpotAmountReceived, this, &GamesManager::setJackpotAmount);
+    connect(&app.get<UserData>(), &UserData::localeChanged, this, [this] {
+        if (!m_games.isEmpty() && !std::exchange(m_renaming, true))
+            start(renameGames(), "games");
+    });
 }
 
 QCoro::Task<> GamesManager::load()
 {
+    const auto games = co_await fetchGames();
+    if (!games)
+        throw std::runtime_error("Gamelist could not be loaded");
+    setGames(*games);
+}
+
+QCoro::Task<std::optional<QList<Game>>> GamesManager::fetchGames()
+{
     const auto answer = co_await m_app.get<ApiManager>().send({"games/getAllGames"});
     if (!answer || !answer.json["getAllGames"].isArray())
-        throw std::runtime_error("Gamelist could not be loaded");
+        co_return {};
     const auto read
         = [json = answer.json["getAllGames"]] { return Records::readList<Game>(json, u"games/getAllGames"_s); };
-    setGames(co_await m_app.scope().wait(QtConcurrent::run(read)));
+    co_return co_await m_app.scope().wait(QtConcurrent::run(read));
+}
+
+/// The backend names them in the player's language.
+QCoro::Task<> GamesManager::renameGames()
+{
+    const auto &user = m_app.get<UserData>();
+    for (QString language; language != user.localeLong();) {
+        language = user.localeLong();
+        const auto games = co_await fetchGames();
+        for (const auto &named : games.value_or(QList<Game>())) {
+            if (auto *game = find(named.slug))
+                game->title = named.title;
+        }
+    }
+    m_renaming = false;
+    Q_EMIT gamesChanged();
 }
 
 void GamesManager::setGames(QList<Game> games)

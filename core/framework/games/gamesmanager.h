@@ -70,6 +70,8 @@ Q_SIGNALS:
 private:
     using SessionAnswer = std::optional<PlaySession>;
 
+    QCoro::Task<std::optional<QList<Game>>> fetchGames();
+    QCoro::Task<> renameGames();
     QCoro::Task<> openGame(QString slug, QVariantMap parameter);
     QCoro::Task<SessionAnswer> firstSession(QString slug);
     bool startsDirectly(const Game &game) const;
@@ -82,6 +84,7 @@ private:
     App &m_app;
     QList<Game> m_games;
     QHash<QString, qsizetype> m_bySlug;
+    bool m_renaming = false;
     qint64 m_betSize = 0;
     QString m_startingGame;
     QHash<QString, QList<Later<SessionAnswer>>> m_sessionRequests; // with everyone who waits for one

@@ -17,6 +17,7 @@ struct Reward {
     Q_PROPERTY(QString image MEMBER image CONSTANT)
     Q_PROPERTY(QString extension MEMBER extension CONSTANT)
     Q_PROPERTY(QString bigView MEMBER bigView CONSTANT)
+    Q_PROPERTY(QString phrase READ phrase CONSTANT)
     Q_PROPERTY(QString data MEMBER data CONSTANT)
     Q_PROPERTY(double multiplier MEMBER multiplier CONSTANT)
     Q_PROPERTY(QString kind READ kind CONSTANT)
@@ -36,6 +37,8 @@ public:
 
     /// Short, but a booster's number alone wouldn't say that it counts spins.
     QString amountOnCard() const;
+    /// In a row of words: "3 jokers", but "Level booster: 50 spins".
+    QString phrase() const;
     /// Which one of its key: a tier, a group, a game.
     QString kind() const { return source.subType; }
     bool operator==(const Reward &other) const

@@ -62,7 +62,7 @@ Plate {
                 icon: modelData.image
                 isValue: false
                 // Its letters know no pictures, such as the stars of a pack.
-                amount: Markup.plain(onCard) === onCard ? onCard + " " + modelData.countedName : modelData.name
+                amount: Markup.plain(onCard) === onCard ? modelData.phrase : modelData.name
 
                 RewardPlace { width: parent.height; height: width; keeps: [other.modelData.key] }
             }

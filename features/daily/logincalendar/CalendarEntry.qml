@@ -31,7 +31,7 @@ TapPlate {
     onTakenChanged: stamp.start()
 
     Accessible.role: Accessible.Button
-    Accessible.name: title.text + ", " + quantity + " " + (reward?.name ?? "")
+    Accessible.name: reward ? title.text + ", " + reward.phrase : title.text
     Accessible.onPressAction: entry.click()
 
     Item {

@@ -2,6 +2,7 @@
 
 #include "app/player/audiochannels.h"
 #include "app/session/accounts.h"
+#include "app/session/session.h"
 #include "app/start/config.h"
 #include "app/start/device.h"
 #include "app/start/remoteconfig.h"
@@ -120,7 +121,10 @@ QCoro::Task<Outcome> SideMenu::chooseLanguage()
     const auto chosen = answer.toString();
     if (chosen.isEmpty() || chosen == localeLong())
         co_return Outcome::cancelled();
-    co_return co_await AccountApi::setLocale(m_app, chosen);
+    const auto reply = co_await AccountApi::setLocale(m_app, chosen);
+    if (reply)
+        m_app.get<Session>().reload(true); // the backend calls a guest by another word
+    co_return reply;
 }
 
 void SideMenu::openLegalPage(Page page)

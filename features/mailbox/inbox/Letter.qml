@@ -86,7 +86,7 @@ TapPlate {
                     height: 110
 
                     Accessible.role: Accessible.StaticText
-                    Accessible.name: modelData.amountText + " " + modelData.countedName
+                    Accessible.name: modelData.phrase
 
                     RewardPicture { x: 21; y: 3; width: 64; height: 64; reward: stamp.modelData }
                     Caption {

@@ -51,7 +51,7 @@ Flickable {
 
             Accessible.role: Accessible.StaticText
             Accessible.name: Markup.plain(
-                modelData.amountOnCard !== "0" ? modelData.amountText + " " + modelData.countedName : modelData.name
+                modelData.amountOnCard !== "0" ? modelData.phrase : modelData.name
             )
 
             RewardPicture {

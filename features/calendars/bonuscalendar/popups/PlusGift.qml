@@ -47,7 +47,7 @@ Item {
                         x: parent.height + 4
                         width: parent.width - x
                         height: parent.height
-                        text: `${line.told.amountShort} ${line.told.countedName}`
+                        text: line.told.phrase
                         font.pixelSize: Theme.size.small
                         wrapMode: Text.NoWrap
                         verticalAlignment: Text.AlignVCenter

@@ -109,6 +109,7 @@ FeatureScene {
                 anchors.centerIn: parent
                 font.pixelSize: Theme.size.section
                 text: !scene.atGifts ? Tr.text("merolin_welcome.desc" + scene.page)
+                    : WelcomeLayer.rewards.length === 0 ? Tr.text("merolin_welcome.header1_empty")
                     : Tr.text(scene.isAhead ? "merolin_welcome.header1_ahead" : "merolin_welcome.header1", {level: UserData.level})
             }
         },
@@ -119,7 +120,7 @@ FeatureScene {
             width: Math.max(340, implicitWidth)
             hero: true
             text: Tr.text(
-                scene.atGifts ? "merolin_welcome.collect" : scene.page === scene.pages ? "merolin_welcome.ok" : "merolin_welcome.got_it"
+                scene.atGifts && WelcomeLayer.rewards.length > 0 ? "merolin_welcome.collect" : scene.page === scene.pages ? "merolin_welcome.ok" : "merolin_welcome.got_it"
             )
             onClicked: scene.nextPage()
         },

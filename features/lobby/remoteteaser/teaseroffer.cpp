@@ -5,8 +5,13 @@
 
 void TeaserOffer::componentComplete()
 {
-    // Also for a purchase of an earlier run, which doesn't name its cart.
-    connect(&App::of(qmlEngine(this)).get<PaymentManager>(), &PaymentManager::succeeded, this, &TeaserOffer::ask);
+    // Succeeded is also a purchase of an earlier run, which doesn't name its cart.
+    auto &payment = App::of(qmlEngine(this)).get<PaymentManager>();
+    connect(&payment, &PaymentManager::succeeded, this, &TeaserOffer::ask);
+    connect(&payment, &PaymentManager::failed, this, [this](const Purchase &purchase) {
+        if (purchase.obstacle == Purchase::Obstacle::NotOpened && purchase.cartId == m_cartId)
+            ask(); // the cart may be out of date
+    });
     connect(this, &TeaserOffer::slugChanged, this, &TeaserOffer::ask);
     ask();
 }

@@ -17,6 +17,9 @@ class PurchasesTest : public QObject
 
     static constexpr qint64 smallPack = 1'300'001;
     static constexpr qint64 otherPack = 1'400'007;
+    static constexpr qint64 largePack = 9'000'000;
+    static inline const PurchaseRequest small{.tier = 299, .itemSlug = u"small"_s};
+    static inline const PurchaseRequest large{.tier = 499, .itemSlug = u"large"_s};
     static inline const QString closePath = u"purchase/playstore/close"_s;
 
     std::unique_ptr<TestClient> m_client;
@@ -37,6 +40,15 @@ class PurchasesTest : public QObject
     }
     static qsizetype unconfirmed() { return Preferences::get<QList<StoreProduct>>(u"store-purchases"_s).size(); }
     QString line() const { return m_client->get<Notifications>().data().value(u"textKey"_s).toString(); }
+    void loseAnswer(PurchaseRequest request, bool isBooked)
+    {
+        if (isBooked)
+            m_client->script("purchase/playstore/close", R"({"status":500})");
+        else
+            m_client->turn(u"purchase.close"_s, u"500"_s);
+        QCOMPARE(QCoro::waitFor(payment().purchase(request)).outcome, PurchaseOutcome::Pending);
+        m_client->turn(u"purchase.close"_s, u"works"_s);
+    }
     void reload()
     {
         const QPointer before(&payment());
@@ -52,7 +64,7 @@ private Q_SLOTS:
         m_client->sandbox.run([](Backend::Server &server) {
             server.till.addItem({.slug = "small", .tier = 299, .goods = {{"chips", smallPack}}});
             server.till.addItem({.slug = "other", .tier = 299, .goods = {{"chips", otherPack}}});
-            server.till.addItem({.slug = "large", .tier = 499, .goods = {{"chips", 9'000'000}}});
+            server.till.addItem({.slug = "large", .tier = 499, .goods = {{"chips", largePack}}});
         });
         m_client->start();
         m_client->answerSheets(u"paid"_s);
@@ -138,37 +150,53 @@ private Q_SLOTS:
         QCOMPARE(booked(), smallPack);
     }
 
-    /// The answer to the receipt is lost, and the backend refuses it when it comes again.
-    void refusedReceipt_thatWasBooked_isNoFailure_data()
+    /// Its answer is lost, and the backend refuses it when it comes again. What was bought meanwhile is no proof.
+    void refusedReceipt_hasArrived_onlyIfItWasBooked_data()
     {
         QTest::addColumn<bool>("isBooked");
-        QTest::addColumn<PurchaseOutcome::Value>("outcome");
-        QTest::newRow("booked") << true << PurchaseOutcome::Bought;
-        QTest::newRow("never arrived") << false << PurchaseOutcome::Refused;
+        QTest::addColumn<bool>("buysMore");
+        QTest::newRow("booked") << true << false;
+        QTest::newRow("booked, as was another") << true << true;
+        QTest::newRow("never arrived") << false << false;
+        QTest::newRow("never arrived, and another was booked") << false << true;
     }
-    void refusedReceipt_thatWasBooked_isNoFailure()
+    void refusedReceipt_hasArrived_onlyIfItWasBooked()
     {
         QFETCH(bool, isBooked);
-        if (isBooked) {
-            m_client->script("purchase/playstore/close", R"({"drop":true})");
-            m_client->script("purchase/playstore/close",
-                             R"({"answer":{"status":500,"R":false,"Error":{"Code":421,"Message":"used"}}})");
-        } else {
-            m_client->turn(u"purchase.close"_s, u"500"_s);
-        }
-        auto purchase = buy();
-        if (!isBooked) {
-            QCOMPARE(purchase.outcome, PurchaseOutcome::Pending);
-            m_client->turn(u"purchase.close"_s, u"421"_s);
-            purchase = buy("other");
-            QCOMPARE(purchase.obstacle, Purchase::Obstacle::Unclear);
-        }
-        QTEST(purchase.outcome, "outcome");
-        QCOMPARE(booked(), isBooked ? smallPack : 0);
+        QFETCH(bool, buysMore);
+        loseAnswer(small, isBooked);
+        if (buysMore)
+            QVERIFY(QCoro::waitFor(payment().purchase(large)).isBought());
+        m_client->turn(u"purchase.close"_s, u"421"_s);
+        const auto purchase = buy("other");
+        QCOMPARE(purchase.outcome, isBooked ? PurchaseOutcome::Recovered : PurchaseOutcome::Refused);
+        QCOMPARE(purchase.obstacle, isBooked ? Purchase::Obstacle::None : Purchase::Obstacle::Unclear);
+        QCOMPARE(booked(), (isBooked ? smallPack : 0) + (buysMore ? largePack : 0));
         QCOMPARE(m_client->get<UserData>().walletChips(), m_chipsAtFirst + booked());
         QCOMPARE(unconfirmed(), 0);
-        if (isBooked)
-            QCOMPARE(line(), u"purchase.arrived"_s);
+    }
+
+    void twoRefusedReceipts_haveArrivedTogether_orNobodyKnowsWhich_data()
+    {
+        QTest::addColumn<bool>("isSecondBooked");
+        QTest::addColumn<int>("arrived");
+        QTest::newRow("both booked") << true << 2;
+        QTest::newRow("one of them") << false << 0;
+    }
+    void twoRefusedReceipts_haveArrivedTogether_orNobodyKnowsWhich()
+    {
+        QFETCH(bool, isSecondBooked);
+        loseAnswer(small, true);
+        loseAnswer(large, isSecondBooked);
+        QCOMPARE(unconfirmed(), 2);
+        m_client->turn(u"purchase.close"_s, u"421"_s);
+        int arrived = 0;
+        const QPointer before(&payment());
+        m_client->main->app().reload(u"test"_s);
+        QTRY_VERIFY(!before && m_client->main->app().find<PaymentManager>());
+        connect(&payment(), &PaymentManager::succeeded, this, [&] { ++arrived; });
+        QTRY_COMPARE(unconfirmed(), 0);
+        QTEST(arrived, "arrived");
     }
 
     void keptPurchase_isFinishedInThePlaceOfTheNextOfItsPrice()
@@ -213,7 +241,7 @@ private Q_SLOTS:
         const auto summary = u"shop/scenes/purchased/purchased"_s;
         m_client->answerSheets(u"later"_s);
         buy();
-        QCoro::waitFor(payment().purchase({.tier = 499, .itemSlug = u"large"_s}));
+        QCoro::waitFor(payment().purchase(large));
         QCOMPARE(unconfirmed(), 2);
         reload();
         auto &scenes = m_client->get<ScenesManager>();

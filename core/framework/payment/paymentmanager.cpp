@@ -210,7 +210,7 @@ QCoro::Task<> PaymentManager::close(StoreProduct product, PurchaseRequest reques
         if (refusal && purchase.outcome != atBest) {
             purchase.outcome = PurchaseOutcome::Refused;
             purchase.obstacle = mayBeBooked ? Purchase::Obstacle::Unclear : Purchase::Obstacle::Refusal;
-            confirm(product);
+            confirm(product, mayBeBooked);
             m_app.get<Session>().reload(true);
             start(m_app.get<Clusters>().reload(), paymentTag);
         }
@@ -245,7 +245,11 @@ bool PaymentManager::isSentAgain(const QString &transactionId)
     if (std::ranges::find(sent, transactionId, &SentReceipt::transactionId) != sent.end())
         return true;
     const auto &user = m_app.get<UserData>();
-    sent += SentReceipt{transactionId, user.id(), user.record().payments};
+    const auto waiting = std::ranges::find(sent, user.id(), &SentReceipt::userId);
+    // All that wait at the same time count from the same number: any of them may have raised it since.
+    const int payments
+        = waiting == sent.end() ? std::max(user.record().payments, m_paymentsCounted) : waiting->payments;
+    sent += SentReceipt{transactionId, user.id(), payments};
     Preferences::set(sentReceipts, sent);
     return false;
 }
@@ -255,18 +259,26 @@ QCoro::Task<bool> PaymentManager::isBookedAnyway(QString transactionId)
     if (!co_await reloadPlayer(m_app))
         co_return false;
     const auto &user = m_app.get<UserData>();
-    for (const auto &receipt : Preferences::get<QList<SentReceipt>>(sentReceipts)) {
-        if (receipt.transactionId == transactionId)
-            co_return receipt.userId == user.id() && user.record().payments > receipt.payments;
-    }
-    co_return false;
+    const auto sent = Preferences::get<QList<SentReceipt>>(sentReceipts);
+    const auto receipt = std::ranges::find(sent, transactionId, &SentReceipt::transactionId);
+    co_return receipt != sent.end() && receipt->userId == user.id()
+        && user.record().payments - receipt->payments >= std::ranges::count(sent, user.id(), &SentReceipt::userId);
 }
 
-void PaymentManager::confirm(const StoreProduct &product)
+void PaymentManager::confirm(const StoreProduct &product, bool mayBeBooked)
 {
     auto sent = Preferences::get<QList<SentReceipt>>(sentReceipts);
-    sent.removeIf([&](const SentReceipt &receipt) { return receipt.transactionId == product.transactionId; });
-    Preferences::set(sentReceipts, sent);
+    const auto ended = std::ranges::find(sent, product.transactionId, &SentReceipt::transactionId);
+    if (ended != sent.end()) {
+        const auto receipt = *ended;
+        sent.erase(ended);
+        if (mayBeBooked) {
+            m_paymentsCounted = receipt.payments + 1;
+            for (auto &other : sent)
+                other.payments += other.userId == receipt.userId;
+        }
+        Preferences::set(sentReceipts, sent);
+    }
     m_confirmed += product.transactionId;
     m_store.confirm(product.transactionId);
 }
@@ -288,7 +300,7 @@ void PaymentManager::deliver(const StoreProduct &product, const Purchase &purcha
     if (request.showSummary && purchase.answer && isOwn)
         m_app.get<ShopScenes>().showShopPurchaseResult(
             purchase.answer, m_inPlace.contains(product.transactionId) ? u"purchase.recovered"_s : QString());
-    confirm(product);
+    confirm(product, true);
     Log::breadcrumb(u"Purchase Pre-Success"_s);
     try {
         Q_EMIT succeeded(purchase);

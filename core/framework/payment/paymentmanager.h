@@ -13,7 +13,7 @@ struct SentReceipt {
 public:
     QString transactionId;
     QString userId;
-    int payments = 0; // that the backend had counted before
+    int payments = 0; // that the backend may have counted for others: one more proves this one
     bool operator==(const SentReceipt &) const = default;
 };
 
@@ -61,9 +61,10 @@ private:
     QCoro::Task<> close(StoreProduct product, PurchaseRequest request, Purchase::Outcome atBest, Later<Purchase> end);
     QCoro::Task<Reply> sendReceipt(PurchaseApi::Fields proof);
     bool isSentAgain(const QString &transactionId);
-    /// Whether the backend has counted the payment, although it refuses its receipt now.
+    /// Whether the backend has counted the payment, although it refuses its receipt now. What another receipt explains
+    /// as well is no proof.
     QCoro::Task<bool> isBookedAnyway(QString transactionId);
-    void confirm(const StoreProduct &product);
+    void confirm(const StoreProduct &product, bool mayBeBooked);
     void deliver(const StoreProduct &product, const Purchase &purchase, const PurchaseRequest &request);
     void reportCloseError(const Purchase &purchase, const QString &message);
 
@@ -77,5 +78,6 @@ private:
     QSet<QString> m_confirmed; // the store may have reported them once more meanwhile
     QSet<QString> m_inPlace; // finished in the place of what the player has just tapped
     int m_receiptsOut = 0;
+    int m_paymentsCounted = 0; // at least; the player's record learns of them with the next heartbeat
     bool m_hasLoggedNoStore = false;
 };

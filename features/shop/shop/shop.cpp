@@ -2,7 +2,6 @@
 
 #include "app/player/userdata.h"
 #include "app/session/session.h"
-#include "dailyshares.h"
 #include "features/shop/pricedrop/pricedrop.h"
 #include "foundation/delayed.h"
 #include "foundation/log.h"
@@ -85,10 +84,6 @@ QCoro::Task<bool> Shop::fetchCatalogue()
     m_data = Records::read<ShopInitDataResponse>(withDecodedTexts(answer.json), u"shop/v2/initData"_s);
     for (const auto &fault : ShopStrip::faultsOf(*m_data))
         Log::warning(fault, shopTag);
-    for (const auto &pack : m_data->chips + m_data->jokers) {
-        if (!pack.subscription.type.isEmpty())
-            DailyShares(app().get<UserData>()).noteOffer(pack.subscription.type, pack.meta.perDay);
-    }
     app().get<UserData>().setDailyShopBonus(answer.json["bonus"]["bonuses"]);
     setDirty();
     showBonusOutside();
@@ -104,19 +99,6 @@ void Shop::onHeartbeat(const Heartbeat &heartbeat)
         scenes().queuePopupScene(address, {{u"multiplier"_s, Records::write(multiplier).toVariant()}});
     m_heartbeat = heartbeat;
     followSales();
-    tellOfShares();
-}
-
-/// A subscriber sees what he has paid for, and not only a fuller wallet.
-void Shop::tellOfShares()
-{
-    auto shares = DailyShares(app().get<UserData>()).takeNews(now());
-    if (shares.isEmpty())
-        return;
-    const auto goods = shares.first().type;
-    shares.removeIf([](const SerializedReward &share) { return share.amount == u"0"; });
-    scenes().queuePopupScene(u"shop/scenes/subscription/daily share"_s,
-                             {{u"goods"_s, goods}, {u"rewards"_s, app().get<RewardHelper>().toRewards(shares)}});
 }
 
 void Shop::followSales()

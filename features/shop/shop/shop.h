@@ -72,7 +72,6 @@ private:
     void reload();
     QCoro::Task<bool> fetchCatalogue();
     void followSales();
-    void tellOfShares();
     void showBonusOutside();
     QCoro::Task<Outcome> sendCollectBonus(QString itemSlug);
     QCoro::Task<Outcome> collectBarRewards(QVariantList rewards);

@@ -136,7 +136,7 @@ GameTeaserPanel {
                 width: parent.width - 104
                 height: Theme.measure.small
                 text: Tr.text(Boosters.inventory.spinsOf("bingo2-booster") > 0 ? "blitzbingo.use_booster" : "blitzbingo.get_booster")
-                onClicked: Boosters.useOrGet("bingo2-booster")
+                onClicked: Boosters.openInventoryScene("bingo2-booster")
             }
         }
         DefaultButton {

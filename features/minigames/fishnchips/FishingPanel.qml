@@ -134,7 +134,7 @@ GameTeaserPanel {
             y: world.height - 64
             width: 128
             height: 52
-            onTapped: Boosters.useOrGet("fish-n-chips-booster")
+            onTapped: Boosters.openInventoryScene("fish-n-chips-booster")
 
             readonly property bool runs: panel.booster.spinCount > 0
 

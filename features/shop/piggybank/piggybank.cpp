@@ -202,7 +202,7 @@ void PiggyBank::playNow()
 
 void PiggyBank::useBooster()
 {
-    app().get<Boosters>().useOrGet(BoosterTypes::piggyBankBooster);
+    app().get<Boosters>().openInventoryScene(BoosterTypes::piggyBankBooster);
 }
 
 QString PiggyBank::themeAt(const QString &address) const

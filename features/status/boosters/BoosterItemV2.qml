@@ -95,7 +95,8 @@ Item {
             multiplier: tile.multiplier
             owned: tile.owned
             active: tile.booster.isActive
-            line: tile.owned && tile.spins > 0 ? Tr.text("rewards.booster_spins", {amount: tile.counted})
+            line: (tile.owned && tile.spins > 0) || more.way === BoosterPurchaseTypes.None
+                ? Tr.text("rewards.booster_spins", {amount: tile.counted})
                 : Tr.text("boosterinventoryv2.buy_now")
             otherLine: tile.booster.isFull ? Tr.text("boosterinventoryv2.max") : ""
         }

@@ -207,15 +207,6 @@ BoosterData Boosters::waitingBooster(const QString &type) const
     return best == owned.rend() ? BoosterData() : *best;
 }
 
-void Boosters::useOrGet(const QString &type)
-{
-    const auto waiting = waitingBooster(type);
-    if (!waiting.exists() || m_shown.isBoosterActive(type))
-        openInventoryScene(type);
-    else
-        activate(type, waiting.multiplier);
-}
-
 QCoro::Task<> Boosters::sendActivation(BoosterData booster)
 {
     const auto answer = co_await askForInventory({"user-boosters-v2/activateV2"}, booster);

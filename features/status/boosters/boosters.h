@@ -39,8 +39,6 @@ public:
     Q_INVOKABLE void activate(const QString &type, const QString &multiplier);
     /// The strongest one that the player has of that kind and doesn't use.
     BoosterData waitingBooster(const QString &type) const;
-    /// For an event's own button: one that the player has and doesn't use is switched on, else the inventory opens.
-    Q_INVOKABLE void useOrGet(const QString &type);
     /// Asks the player, in the way that this booster is paid.
     Q_INVOKABLE void openBuySpinsLayer(const QString &type, const QString &multiplier);
     /// For chips or jokers, without asking. A wallet that is short leads to the shop instead.

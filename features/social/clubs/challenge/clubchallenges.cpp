@@ -174,7 +174,7 @@ void ClubChallenges::startTask() const
 
 void ClubChallenges::activateBooster() const
 {
-    m_app.get<Boosters>().useOrGet(BoosterTypes::clubsChallengeBooster);
+    m_app.get<Boosters>().openInventoryScene(BoosterTypes::clubsChallengeBooster);
 }
 
 QCoro::Task<Outcome> ClubChallenges::collectTask()

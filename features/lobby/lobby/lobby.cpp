@@ -1,5 +1,7 @@
 #include "lobby.h"
 
+#include "app/player/datamanager.h"
+#include "app/player/userdata.h"
 #include "app/start/remoteconfig.h"
 #include "app/start/splittests.h"
 #include "foundation/log.h"
@@ -16,6 +18,10 @@ Lobby::Lobby(App &app) : m_app(app)
     connect(&app.get<Clusters>(), &Clusters::categoriesChanged, this, &Lobby::categoriesChanged);
     connect(&app.get<BaseScenes>(), &BaseScenes::lobbyWanted, this,
             [this](const QVariantMap &parameter) { setView(parameter[u"view"_s].toString()); });
+    connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this, [this, &user = app.get<UserData>()] {
+        if (std::exchange(m_hasLounge, user.isHighroller()) && !m_hasLounge)
+            setView(u"lobby"_s);
+    });
 }
 
 /// Any other name changes nothing.

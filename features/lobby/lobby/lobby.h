@@ -48,4 +48,5 @@ private:
     App &m_app;
     bool m_isGrid = false;
     bool m_inLounge = false;
+    bool m_hasLounge = false;
 };

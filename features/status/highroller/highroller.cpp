@@ -17,6 +17,9 @@ using namespace std::chrono_literals;
 
 /// The next start leads into the lounge.
 static const auto toLoungeKey = u"highroller.toLounge"_s;
+/// Who is a highroller, until he has heard that he is none any more.
+static const auto memberKey = u"highroller.member"_s;
+static const auto infoPopup = u"highroller/scenes/HighrollerInfo"_s;
 
 Highroller::Highroller(App &app) : BaseFeature(app, u"highroller"_s)
 {
@@ -56,10 +59,26 @@ void Highroller::onHeartbeat(const Heartbeat &heartbeat)
         if (!m_first && !before.active)
             start(welcome(), "highroller");
         start(fetchGift(), "highroller");
+        Preferences::set(memberKey, app().get<UserData>().id());
     } else {
+        if (hasEnded())
+            scenes().queueGreeting(infoPopup);
         countGain(m_status.points - std::exchange(m_countedPoints, m_status.points));
     }
     m_first = false;
+}
+
+bool Highroller::hasEnded() const
+{
+    return !m_status.active && Preferences::get<QString>(memberKey) == app().get<UserData>().id();
+}
+
+bool Highroller::hearOfEnd()
+{
+    const bool isNews = hasEnded();
+    if (isNews)
+        Preferences::remove(memberKey);
+    return isNews;
 }
 
 /// Whoever keeps gaining points hears what they could lead to.
@@ -71,7 +90,7 @@ void Highroller::countGain(int gain)
     const auto gains = HighrollerRules::afterGain(Preferences::get<qint64>(key), gain);
     Preferences::set(key, gains.sum);
     if (gains.enough)
-        scenes().queuePopupScene(u"highroller/scenes/HighrollerInfo"_s);
+        scenes().queuePopupScene(infoPopup);
 }
 
 QDateTime Highroller::until() const
@@ -137,7 +156,7 @@ QCoro::Task<> Highroller::welcome()
 
 void Highroller::openInfoLayer()
 {
-    scenes().showPopupScene(u"highroller/scenes/HighrollerInfo"_s);
+    scenes().showPopupScene(infoPopup);
 }
 
 void Highroller::openOfferSelection()
@@ -185,11 +204,10 @@ QCoro::Task<Outcome> Highroller::collect()
 {
     if (!isPlayerHighroller() || !m_gift.isCollectable(now()))
         co_return Outcome::cancelled();
-    const auto answer = co_await ask<Json>({"highroller/collect"}, {{"giftId", m_gift.giftId}});
-    if (!answer) {
-        const auto asked = m_gift.giftId;
+    const auto asked = m_gift.giftId; // a heartbeat may bring the next one before the answer
+    const auto answer = co_await ask<Json>({"highroller/collect"}, {{"giftId", asked}});
+    if (!answer)
         co_return co_await settle(answer, [this] { return fetchGift(); }, [&] { return m_gift.giftId != asked; });
-    }
     scenes().showPopupScene(u"highroller/scenes/HighrollerGift"_s, {{u"reward"_s, answer.value["reward"].toVariant()}});
     m_gift = Records::read<GiftInfo>(answer.value["gift"]);
     setDirty();

@@ -46,6 +46,8 @@ public:
     Q_INVOKABLE void loadOffers() { m_loadingOffers->run(&Highroller::fetchOffers, this); }
     Q_INVOKABLE void openOffer(const HighrollerNativeOfferResponse &offer);
     Q_INVOKABLE void reloadApp();
+    /// The status has ended, and the player learns of it now.
+    Q_INVOKABLE bool hearOfEnd();
     Q_INVOKABLE void reportMissingReward();
 
 Q_SIGNALS:
@@ -61,6 +63,7 @@ protected:
 
 private:
     QCoro::Task<> welcome();
+    bool hasEnded() const;
     void countGain(int gain);
     QCoro::Task<bool> fetchOffers();
     QCoro::Task<bool> fetchGift();

@@ -6,9 +6,16 @@ import Casino.Ui
 StagePopup {
     id: scene
 
-    title: Tr.text(Highroller.isPlayerHighroller ? "highroller.info_title_active" : "highroller.info_title")
+    property bool ended: false
+
+    Component.onCompleted: ended = Highroller.hearOfEnd()
+    title: Tr.text(
+        Highroller.isPlayerHighroller ? "highroller.info_title_active"
+            : ended ? "highroller.info_title_ended"
+            : "highroller.info_title"
+    )
     text: Highroller.isPlayerHighroller ? Tr.text("highroller.info_active", {requiredPoints: Highroller.requiredPoints})
-        : Tr.text("highroller.info_inactive", {requiredPoints: Highroller.requiredPoints})
+        : Tr.text(ended ? "highroller.info_ended" : "highroller.info_inactive", {requiredPoints: Highroller.requiredPoints})
     stage: "highroller/stage"
     hero: "highroller/crest"
     ribbon: Highroller.isPlayerHighroller && countdown.running ? Format.readable(countdown.left, 1) : ""

@@ -4,6 +4,7 @@
 #include "foundation/delayed.h"
 #include "foundation/log.h"
 #include "foundation/preferences.h"
+#include "framework/features/settle.h"
 #include "framework/rewards/videoads.h"
 #include "framework/rewards/videoapi.h"
 #include "framework/texts/localization.h"
@@ -23,6 +24,8 @@ VideoGifts::VideoGifts(App &app) : BaseFeature(app, u"videoads"_s)
             delayActionWithId(this, u"video booked elsewhere"_s, [this] { start(askWhenNext()); }, 4s);
         } else if (!this->app().isReloading()) {
             Preferences::set(earnedKey, this->app().get<UserData>().id());
+            m_isFromEarlier = false;
+            m_before.reset();
             scenes().showPopupScene(giftBoxScene);
         }
     });
@@ -31,7 +34,8 @@ VideoGifts::VideoGifts(App &app) : BaseFeature(app, u"videoads"_s)
 /// Who closed the app before a pick has seen the video all the same.
 QCoro::Task<bool> VideoGifts::initialize()
 {
-    if (Preferences::get<QString>(earnedKey) == app().get<UserData>().id())
+    m_isFromEarlier = Preferences::get<QString>(earnedKey) == app().get<UserData>().id();
+    if (m_isFromEarlier)
         scenes().queuePopupScene(giftBoxScene);
     co_return true;
 }
@@ -78,10 +82,22 @@ QCoro::Task<bool> VideoGifts::loadChances()
 
 QCoro::Task<Outcome> VideoGifts::book()
 {
-    Preferences::remove(earnedKey);
-    const auto booked = co_await VideoApi::bookRandom(app());
-    if (!booked)
-        co_return false;
+    const auto &user = app().get<UserData>();
+    if (!m_before) // once a gift: a second try may begin with the gift in the wallet
+        m_before = Balances{user.walletChips(), user.walletJoker()};
+    auto booked = co_await VideoApi::bookRandom(app());
+    // What was in a lost answer stands in the wallet alone.
+    const auto isInWallet = [&] {
+        const auto chips = user.walletChips() - m_before->chips, jokers = user.walletJoker() - m_before->jokers;
+        booked.value.reward = SerializedReward::of(chips > 0 ? u"chips"_s : u"joker"_s, chips > 0 ? chips : jokers);
+        return chips > 0 || jokers > 0;
+    };
+    const auto outcome = co_await settle(booked, [this] { return reloadPlayer(app()); }, isInWallet);
+    // It stays earned until it is there, or is refused in another run as well.
+    if (isDone(outcome) || (m_isFromEarlier && !isLost(booked)))
+        Preferences::remove(earnedKey);
+    if (!isDone(outcome))
+        co_return outcome;
     m_prize.clear();
     if (booked->reward != SerializedReward())
         m_prize += booked->reward;

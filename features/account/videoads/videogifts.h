@@ -38,10 +38,17 @@ private:
     QCoro::Task<bool> loadChances();
     QCoro::Task<Outcome> book();
 
+    struct Balances {
+        qint64 chips = 0;
+        qint64 jokers = 0;
+    };
+
     QDateTime m_next;
     QVariantList m_chances;
     QList<SerializedReward> m_prize;
     QList<SerializedReward> m_missed;
+    std::optional<Balances> m_before; // of the gift that is being picked
+    bool m_isFromEarlier = false; // its video was seen in another run
     Loading *const m_listing = newLoading([this] { return m_chances.isEmpty(); });
     Action *const m_picking = newAction();
 };

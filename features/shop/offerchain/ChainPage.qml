@@ -16,6 +16,11 @@ Item {
     readonly property offerChainData chain: record
     property var steps: record.shownTiles
     property bool moving: false
+    /// Points of the bar before the step that is done now.
+    property int pointsBefore: 0
+    /// The last step is done, and what there is to say of the bar then.
+    property bool finished: false
+    property string farewell
     readonly property var barPrize: chain.progressBar.required > 0 ? RewardHelper.of(chain.progressBar.reward)[0] : undefined
     readonly property var places: OfferChain.places(chain.small)
 
@@ -29,14 +34,28 @@ Item {
         if (first.record.points > 0 && chain.progressBar.required > 0)
             flight.send(first.pointsPicture, currency, first.record.points);
         if (first.record.tier > 0)
-            ScenesManager.showPopupScene("offerchain/scenes/paymentrewardscene", {rewards: first.goods});
+            ScenesManager.showPopupScene("offerchain/scenes/paymentrewardscene", {
+                rewards: first.goods, finished: finished, line: wordOnBar(pointsBefore)
+            });
+        pointsBefore = OfferChain.state.chain(chain.chainId).progressBar.collected;
         first.collect();
         next.start();
+    }
+    /// That a purchase has filled it, or that its prize is lost with the last step.
+    function wordOnBar(before: int): string {
+        const bar = OfferChain.state.chain(chain.chainId).progressBar;
+        if (bar.collected < bar.required)
+            return finished ? Tr.text("offer-chain.bar_missed", {collected: bar.collected, required: bar.required}) : "";
+        return before < bar.required && barPrize
+            ? Tr.text("offer-chain.bar_full") + " " + Tr.text("rewards.counted", {amount: barPrize.amountText, name: barPrize.countedName})
+            : "";
     }
     function follow() {
         if (!moving)
             steps = Qt.binding(() => record.shownTiles);
     }
+
+    Component.onCompleted: pointsBefore = chain.progressBar.collected
 
     Connections {
         target: OfferChain
@@ -46,8 +65,11 @@ Item {
                 page.take();
         }
         function onEventEmptyUpdate(chainId: int) {
-            if (chainId === page.chain.chainId)
-                page.take();
+            if (chainId !== page.chain.chainId)
+                return;
+            page.finished = true;
+            page.farewell = page.wordOnBar(page.chain.progressBar.required);
+            page.take();
         }
         // The steps wait until the prize has been seen.
         function onOnlyProgressBarUpdate(chainId: int) {
@@ -172,6 +194,27 @@ Item {
                 chain: page.chain
                 places: page.places
                 share: page.chain.small ? 0.684 : 0.86
+            }
+        }
+        Column {
+            visible: page.finished
+            x: 360
+            y: 300
+            width: 860
+            spacing: Theme.space.card
+
+            Lettering {
+                anchors.horizontalCenter: parent.horizontalCenter
+                width: Math.min(implicitWidth, parent.width)
+                text: Theme.buttonText(Tr.text("offer-chain.finished"))
+                size: Theme.size.hero * 0.7
+            }
+            Headline {
+                width: parent.width
+                text: page.farewell
+                horizontalAlignment: Text.AlignHCenter
+                wrapMode: Text.Wrap
+                font.pixelSize: Theme.size.section
             }
         }
         PointsFlight { id: flight; anchors.fill: parent; url: currency.url }

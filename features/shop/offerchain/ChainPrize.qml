@@ -7,6 +7,7 @@ Scene {
 
     default property alias prizes: prizes.data
     property string title
+    property string line
 
     opacity: 0
     exitAnimation: OpacityAnimator { target: scene; to: 0; duration: Theme.motion.popupOut }
@@ -24,6 +25,15 @@ Scene {
         arc: 0.1
     }
     Row { id: prizes; anchors.horizontalCenter: parent.horizontalCenter; y: 320; height: 196; spacing: 20 }
+    Headline {
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 548
+        width: parent.width * 0.8
+        text: scene.line
+        horizontalAlignment: Text.AlignHCenter
+        wrapMode: Text.Wrap
+        font.pixelSize: Theme.size.section
+    }
     TapPlate {
         id: area
 

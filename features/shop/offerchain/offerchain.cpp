@@ -20,6 +20,13 @@ OfferChain::OfferChain(App &app) : BaseFeature(app, u"offer-chain"_s)
         if (isActive() && std::ranges::any_of(m_state.playable(), isForSale))
             start(followPurchase());
     });
+    connect(&app.get<PaymentManager>(), &PaymentManager::failed, this, [this](const Purchase &purchase) {
+        const auto sellsIt
+            = [&](const OfferChainData &chain) { return chain.shownTiles().value(0).cartId() == purchase.cartId; };
+        if (purchase.obstacle == Purchase::Obstacle::NotOpened && !purchase.cartId.isEmpty()
+            && std::ranges::any_of(m_state.chains, sellsIt))
+            start(reload()); // the cart may be out of date
+    });
 }
 
 QCoro::Task<bool> OfferChain::initialize()
@@ -85,23 +92,22 @@ QCoro::Task<Outcome> OfferChain::sendCollectRequest(int chainId, int order)
         co_return Outcome::cancelled();
     const auto answer = co_await ask<OfferChainData>({"offer-chain/v2/collect"},
                                                      {{"chainId", chainId}, {"isLast", before.stepsLeft() == 1}});
-    if (!answer) {
-        // Another request would take the next step unseen.
-        const auto isTaken = [&] { return m_state.chain(chainId).shownTiles().value(0).order != order; };
-        const auto outcome = co_await settle(answer, [this] { return reload(); }, isTaken, steps.first().goods());
-        if (isDone(outcome))
-            finishStep(chainId);
-        co_return outcome;
+    if (answer) {
+        m_state.update(*answer);
+        followClock();
+        setDirty();
     }
-    m_state.update(*answer);
-    followClock();
-    setDirty();
-    if (!before.progressBar.isFull() && before.progressBar.required > 0
-        && answer->progressBar.collected >= before.progressBar.required)
-        start(showBarReward(chainId, before.progressBar.reward()));
+    // Another request would take the next step unseen.
+    const auto isTaken = [&] { return m_state.chain(chainId).shownTiles().value(0).order != order; };
+    const auto outcome = co_await settle(answer, [this] { return reload(); }, isTaken, steps.first().goods());
+    if (!isDone(outcome))
+        co_return outcome;
+    if (const auto &bar = before.progressBar;
+        !bar.isFull() && bar.required > 0 && m_state.chain(chainId).progressBar.collected >= bar.required)
+        start(showBarReward(chainId, bar.reward()));
     else
         finishStep(chainId);
-    co_return steps.first().goods();
+    co_return outcome;
 }
 
 QCoro::Task<> OfferChain::showBarReward(int chainId, SerializedReward reward)

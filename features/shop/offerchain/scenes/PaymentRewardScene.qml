@@ -6,7 +6,8 @@ ChainPrize {
     id: scene
 
     needs: ["rewards"]
-    title: Tr.text("offer-chain.bought")
+    title: Tr.text(parameter.finished ? "offer-chain.finished" : "offer-chain.bought")
+    line: parameter.line ?? ""
     onClosing: prizes.sendHome()
 
     RewardSpawner { id: prizes; rewards: scene.parameter.rewards; longAmount: true; best: 0 }

@@ -8,6 +8,8 @@ Item {
     property var reward
     /// There is room for a large view, which also says how much there is.
     property bool roomy: false
+    /// How many there are stands below it.
+    property bool counted: false
     readonly property bool saysAll: roomy && view !== null && reward.bigView !== ""
     readonly property RewardView view: loader.item as RewardView
 
@@ -25,5 +27,10 @@ Item {
         target: picture.view
         property: "reward"
         value: picture.reward
+    }
+    Binding {
+        target: picture.view
+        property: "counted"
+        value: picture.counted
     }
 }

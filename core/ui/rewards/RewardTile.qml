@@ -28,7 +28,7 @@ Plate {
 
         Glow { anchors.centerIn: parent; width: parent.width * 1.4; height: width; color: Theme.color.art; opacity: 0.5 }
         SkinableImage { anchors.fill: parent; address: tile.picture }
-        RewardPicture { anchors.fill: parent; reward: tile.reward }
+        RewardPicture { anchors.fill: parent; reward: tile.reward; counted: tile.amount !== "" }
         SkinableImage { address: tile.boosted ? "stages/boost" : ""; x: parent.width - 28; y: parent.height - 32 }
     }
     Column {

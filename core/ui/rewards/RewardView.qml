@@ -4,4 +4,6 @@ import QtQuick
 Item {
     property var reward
     property bool replacesPicture: false
+    /// How many there are stands below it.
+    property bool counted: false
 }

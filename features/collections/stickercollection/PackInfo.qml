@@ -19,6 +19,7 @@ TapPlate {
     Accessible.onPressAction: info.click()
 
     Plate {
+        visible: info.width >= 48 // it would cover a smaller pack
         look: "icon"
         x: parent.width - width - (info.roomy ? 10 : 0)
         y: info.roomy ? 10 : parent.height - height

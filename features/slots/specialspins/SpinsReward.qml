@@ -26,7 +26,7 @@ RewardView {
         address: view.reward ? "rewards/" + view.reward.key : ""
     }
     Badge {
-        visible: view.height >= 90 // smaller ones have the number below them
+        visible: !view.counted && view.height >= 90 // smaller ones have the number below them
         x: icon.x + (icon.width - width) / 2
         y: view.height - height * 0.8
         kind: Badge.Best

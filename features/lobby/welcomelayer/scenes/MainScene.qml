@@ -120,7 +120,9 @@ FeatureScene {
             width: Math.max(340, implicitWidth)
             hero: true
             text: Tr.text(
-                scene.atGifts && WelcomeLayer.rewards.length > 0 ? "merolin_welcome.collect" : scene.page === scene.pages ? "merolin_welcome.ok" : "merolin_welcome.got_it"
+                scene.atGifts && WelcomeLayer.rewards.length > 0 ? "merolin_welcome.collect"
+                    : scene.page === scene.pages ? "merolin_welcome.ok"
+                    : "merolin_welcome.got_it"
             )
             onClicked: scene.nextPage()
         },

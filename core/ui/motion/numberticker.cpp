@@ -8,8 +8,9 @@ NumberTicker::NumberTicker(QObject *parent) : QObject(parent)
     m_way.setEndValue(1.0);
     m_way.setEasingCurve(QEasingCurve::InQuad);
     connect(&m_way, &QVariantAnimation::valueChanged, this, [this](const QVariant &share) {
-        // a double alone is too coarse for great balances
-        show(qint64(m_from + (static_cast<long double>(m_to) - m_from) * share.toDouble()));
+        // What swings past its end would promise more than there is. A double alone is too coarse for great balances.
+        const auto reached = std::clamp(share.toDouble(), 0., 1.);
+        show(qint64(m_from + (static_cast<long double>(m_to) - m_from) * reached));
     });
     connect(&m_way, &QVariantAnimation::finished, this, [this] {
         show(m_to);

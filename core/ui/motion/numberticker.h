@@ -4,7 +4,8 @@
 #include <QVariantAnimation>
 #include <QtQml/qqmlregistration.h>
 
-/// A whole number that runs from one value to another and ends there exactly. The text is what the player reads.
+/// A whole number that runs from one value to another and ends there exactly, never leaving what lies between them,
+/// whatever its easing. The text is what the player reads.
 class NumberTicker : public QObject
 {
     Q_OBJECT

@@ -48,6 +48,7 @@ private Q_SLOTS:
         purse.hold(5);
         ChipCounter counter;
         counter.setProperty("duration", 400);
+        counter.setEasing(QEasingCurve::OutBack); // it swings past its end
         counter.setTarget(&purse);
         counter.setPropertyName(u"chips"_s);
         QCOMPARE(counter.text(), u"5"_s);

@@ -75,6 +75,9 @@ QCoro::Task<bool> JackpotLeaderboard::loadBoard()
     std::ranges::stable_sort(m_data->bookingGoals, std::greater(), &BookingGoal::level);
     m_roundEnd = now().addSecs(m_data->roundEnd);
     m_bookingFailed = false;
+    // The round takes with it what nobody has booked, and the panel may be closed.
+    const auto lastCall = std::max(0ms, std::chrono::milliseconds(now().msecsTo(m_roundEnd)) - 30s);
+    delayActionWithId(this, u"last call"_s, [this] { tryBookMilestoneReward(); }, lastCall);
     updateUsers(m_data->users);
     if (m_data->roundReward.exists() && !m_payingRound)
         start(payRound(m_data->roundReward, false), boardTag);
@@ -160,26 +163,50 @@ void JackpotLeaderboard::tryBookMilestoneReward()
         start(bookGoals(), boardTag);
 }
 
-/// The backend pays the highest that is open, and doesn't say which: so one at a time, each known before the next.
+/// The backend pays the highest that is open, and doesn't say which: so one at a time, each known before the next. None
+/// waits for a quiet moment, for the next round knows nothing of them.
 QCoro::Task<> JackpotLeaderboard::bookGoals()
 {
     m_booking = true;
-    co_await app().get<PlayScene>().raceOver();
     while (const auto *reached = collectableGoal()) {
-        const auto goal = *reached;
-        if (!co_await send({"league2/leaderboard/milestone/collect"})) {
-            m_bookingFailed = true;
-            break;
-        }
-        if (auto *paid = collectableGoal(); paid && paid->level == goal.level)
+        auto goal = *reached;
+        const bool isPaid = bool(co_await send({"league2/leaderboard/milestone/collect"}));
+        if (auto *paid = collectableGoal(); isPaid && paid && paid->level == goal.level)
             paid->state = u"finished"_s;
         updateRows();
-        co_await scenes().ask(u"personaljackpotleague/scenes/Goal Win"_s,
-                              {{u"bookingGoal"_s, QVariant::fromValue(goal)}});
-        if (!co_await loadBoard())
+        const bool isKnown = co_await loadBoard();
+        const bool isBooked = isPaid || isFinished(goal.level); // the answer may be lost
+        if (isBooked)
+            tell(std::move(goal));
+        m_bookingFailed = !isBooked || !isKnown;
+        if (m_bookingFailed)
             break;
     }
     m_booking = false;
+}
+
+bool JackpotLeaderboard::isFinished(int level) const
+{
+    const auto isIt = [&](const BookingGoal &goal) { return goal.level == level && goal.isFinished(); };
+    return m_data && std::ranges::any_of(m_data->bookingGoals, isIt);
+}
+
+void JackpotLeaderboard::tell(BookingGoal goal)
+{
+    m_paidGoals += std::move(goal);
+    if (m_paidGoals.size() == 1)
+        start(tellGoals(), boardTag);
+}
+
+QCoro::Task<> JackpotLeaderboard::tellGoals()
+{
+    while (!m_paidGoals.isEmpty()) {
+        co_await app().get<PlayScene>().raceOver(); // a popup would cost the player another one
+        co_await scenes().ask(u"personaljackpotleague/scenes/Goal Win"_s,
+                              {{u"bookingGoal"_s, QVariant::fromValue(m_paidGoals.first())}});
+        m_paidGoals.removeFirst();
+    }
+    refresh();
 }
 
 /// Of several that wait the older ones are paid in silence, and the last one when its popup closes.

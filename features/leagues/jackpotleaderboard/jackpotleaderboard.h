@@ -56,12 +56,15 @@ protected:
 private:
     bool hasOpenGoalReward() const { return m_data && m_data->userRewardStatus == u"reward-open"; }
     BookingGoal *collectableGoal();
+    bool isFinished(int level) const;
     void socketOnMessageReceived(const Json &message);
     void updateUsers(const QList<LeaderboardUser> &users);
     void updateRows();
     QCoro::Task<bool> loadBoard();
     QCoro::Task<bool> loadPlaces();
     QCoro::Task<> bookGoals();
+    void tell(BookingGoal goal);
+    QCoro::Task<> tellGoals();
     QCoro::Task<> payRound(RoundReward reward, bool atOnce);
 
     std::optional<LeaderboardData> m_data;
@@ -70,6 +73,7 @@ private:
     QList<PlaceReward> m_places;
     Loading *const m_overview = newLoading([this] { return m_places.isEmpty(); });
     QMetaObject::Connection m_listening;
+    QList<BookingGoal> m_paidGoals; // that the player hasn't been told of
     bool m_booking = false;
     bool m_bookingFailed = false; // until the next load
     bool m_payingRound = false;

@@ -1,5 +1,8 @@
 #include "leaderboardrows.h"
 
+#include "app/player/format.h"
+#include "foundation/text.h"
+
 using namespace Qt::StringLiterals;
 
 QList<SerializedReward> BookingGoal::chips() const
@@ -15,13 +18,14 @@ QList<LeaderboardRow> createEntries(const QList<BookingGoal> &goals, const QList
 {
     QList<LeaderboardRow> rows;
     for (const auto &goal : goals) {
-        const auto text = goal.chips().value(0).amountText;
+        const auto chips = goal.chips().value(0);
         rows += {.isGoal = true,
                  .level = goal.level,
                  .amount = goal.goal.amount - (goal.isFinished() ? 1 : 0),
                  .amountText = goal.goal.amountText,
                  .progress = goal.progress * 0.01,
-                 .reward = text.isEmpty() ? u"0"_s : text,
+                 .reward
+                 = chips.amountText.isEmpty() ? Format::toChipString(Text::toLong(chips.amount)) : chips.amountText,
                  .finished = goal.isFinished()};
     }
     for (const auto &user : users)

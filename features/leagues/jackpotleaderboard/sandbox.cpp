@@ -24,19 +24,12 @@ struct Band {
 };
 constexpr Band bands[]{{4, 10, 50, 10'000}, {1, 1, 500, 200'000}, {3, 3, 150, 50'000}, {2, 2, 250, 100'000}};
 
-/// A round that is over and isn't paid yet.
-struct Finish {
-    int place = 0;
-    qint64 goals = 0; // the chips of goals that were reached and never booked
-    SAVED(place, goals)
-};
-
 struct Standing {
     qint64 round = 0; // counted from the epoch
     qint64 amount = 0; // what the player's bets have added to his jackpot
     QList<int> booked; // levels of goals that are paid
-    QList<Finish> finishes; // the oldest first
-    SAVED_AS("jackpot leaderboard", round, amount, booked, finishes)
+    QList<int> won; // the places of rounds that aren't paid yet, the oldest first
+    SAVED_AS("jackpot leaderboard", round, amount, booked, won)
 };
 
 /// Seconds by which the rounds lag behind the quarters of the clock.
@@ -115,19 +108,10 @@ Json goalOf(const Standing &standing, const Goal &goal)
          {"progress", std::min<qint64>(100, standing.amount * 100 / goal.amount)}});
 }
 
-/// League points and chips: the place's, and those of the goals.
-std::pair<qint64, qint64> prizeOf(const Finish &finish)
+Json roundRewardOf(int place)
 {
-    const auto *band = bandOf(finish.place);
-    return {band ? band->points : 0, (band ? band->chips : 0) + finish.goals};
-}
-
-Json roundRewardOf(const Finish &finish)
-{
-    const auto [points, chips] = prizeOf(finish);
-    return Json::object(
-        {{"rank", finish.place},
-         {"items", points > 0 ? Json::array({pointsOf(points), chipsOf(chips)}) : Json::array({chipsOf(chips)})}});
+    const auto *band = bandOf(place);
+    return Json::object({{"rank", place}, {"items", Json::array({pointsOf(band->points), chipsOf(band->chips)})}});
 }
 
 void tell(Server &server, const Player &player, Members payload)
@@ -139,30 +123,26 @@ void tell(Server &server, const Player &player, Members payload)
 void showWaiting(Server &server, Player &player)
 {
     auto &available = player.state<Inventory>().available;
-    const auto &finishes = player.state<Standing>().finishes;
-    if (finishes.isEmpty())
+    const auto &won = player.state<Standing>().won;
+    if (won.isEmpty())
         available.remove(inventoryKey);
     else
-        available[inventoryKey] = arrayOf(finishes, [](const Finish &finish) {
-            return Json::object({{"category", "league2-leaderboard"}, {"rank", finish.place}});
-        });
+        available[inventoryKey] = arrayOf(
+            won, [](int place) { return Json::object({{"category", "league2-leaderboard"}, {"rank", place}}); });
     server.pushInventory(player);
 }
 
 void endRound(Server &server, Player &player, int place, bool told = true)
 {
     auto &standing = player.state<Standing>();
-    Finish finish{.place = place};
-    for (const auto &goal : goals) // nobody loses what he has reached
-        finish.goals += isOpen(standing, goal) ? goal.chips : 0;
     standing.amount = 0;
     standing.booked.clear();
-    if (!bandOf(place) && finish.goals == 0)
+    if (!bandOf(place))
         return;
-    standing.finishes += finish;
+    standing.won += place;
     showWaiting(server, player);
     if (told)
-        tell(server, player, {{"event", "leaderboard-round-reward"}, {"roundReward", roundRewardOf(finish)}});
+        tell(server, player, {{"event", "leaderboard-round-reward"}, {"roundReward", roundRewardOf(place)}});
 }
 
 /// Rounds follow the clock. Whoever didn't play has no place.
@@ -203,8 +183,8 @@ Json stateOf(Server &server, Player &player)
                   {"users", usersOf(server, player)},
                   {"roundLast", Json::object({{"rank", nullptr}})},
                   {"userRewardStatus", open ? "reward-open" : "none"}};
-    if (!standing.finishes.isEmpty())
-        state.emplaceBack("roundReward", roundRewardOf(standing.finishes.last()));
+    if (!standing.won.isEmpty())
+        state.emplaceBack("roundReward", roundRewardOf(standing.won.last()));
     return inData(state);
 }
 
@@ -255,14 +235,12 @@ void Backend::Features::jackpotleaderboard(Server &server)
         throw Refusal{40, "No goal is reached"};
     });
     server.answer("league2/leaderboard/reward/collect", [&](Player &player, const Json &) {
-        auto &finishes = player.state<Standing>().finishes;
-        if (finishes.isEmpty())
+        auto &won = player.state<Standing>().won;
+        if (won.isEmpty())
             throw Refusal{40, "No round is won"};
-        const auto [points, chips] = prizeOf(finishes.takeFirst());
+        const auto *band = bandOf(won.takeFirst());
         showWaiting(server, player);
-        if (points > 0)
-            server.grant(player, {{"LeaguePoints", points}});
-        server.grant(player, {{"chips", chips}});
+        server.grant(player, Rewards{{"LeaguePoints", band->points}, {"chips", band->chips}});
         return Json();
     });
     server.answer("league2/leaderboard/reward/overview", [](Player &, const Json &) {

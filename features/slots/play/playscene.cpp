@@ -26,6 +26,9 @@ static constexpr auto panelDelay = 1s;
 static constexpr auto feastTime = 8000ms;
 static constexpr int greatWin = 12; // times the bet
 
+/// Who stays longer in the lobby isn't on his way to the next game.
+static constexpr auto wayOnTime = 10s;
+
 /// How many games the player has started on that day.
 static int countPlayedGame(const QDateTime &serverTime)
 {
@@ -219,7 +222,8 @@ bool PlayScene::isRacing() const
         return live && live->runs && !(live->end.isValid() && live->end <= m_app.get<ServerClock>().now());
     };
     const auto isNear = [](const auto &finish) { return finish(); };
-    return std::ranges::any_of(m_live, runs) || (m_active && std::ranges::any_of(m_finishes, isNear));
+    const bool isAway = m_scenes.state() == BaseScenes::State::Lobby && m_wayOn.hasExpired();
+    return (!isAway && std::ranges::any_of(m_live, runs)) || (m_active && std::ranges::any_of(m_finishes, isNear));
 }
 
 QCoro::Task<> PlayScene::raceOver()
@@ -232,7 +236,8 @@ QCoro::Task<> PlayScene::raceOver()
     }
     while (isRacing())
         co_await m_app.scope().delay(1s);
-    co_await m_app.scope().delay(8s); // its own result comes first
+    if (m_active)
+        co_await m_app.scope().delay(8s); // its own result comes first
     while (m_active && !m_uncovered)
         co_await m_app.scope().delay(1s);
 }
@@ -315,6 +320,8 @@ void PlayScene::follow()
         m_game = std::move(now);
         Q_EMIT gameChanged();
     }
+    if (m_scenes.state() != BaseScenes::State::Lobby)
+        m_wayOn.setRemainingTime(wayOnTime);
     const bool active = m_scenes.state() == BaseScenes::State::Playing;
     if (std::exchange(m_active, active) == active)
         return;

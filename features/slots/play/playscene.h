@@ -74,7 +74,8 @@ public:
     /// Tells of the last moments of a round that leaving the game doesn't end, or of free spins.
     void addFinish(std::function<bool()> isNear) { m_finishes += std::move(isNear); }
     /// The player races against others or waits for the start, maybe on the way to the game that he goes on with: what
-    /// comes in between costs him his place. Nor are free spins interrupted on their run.
+    /// comes in between costs him his place. Nor are free spins interrupted on their run. Who has left for the lobby
+    /// has time for news.
     Q_INVOKABLE bool isRacing() const;
     /// For news that can wait so long, or at least until the page has shown the round that brought them. Popups that
     /// wait their turn do so by themselves.
@@ -124,6 +125,7 @@ private:
     bool m_newsWaits = false;
     bool m_admitsNews = false;
     QDeadlineTimer m_round; // until the page has shown the last one
+    QDeadlineTimer m_wayOn; // in the lobby, from the last game to the next
     qint64 m_win = 0; // of a round whose bet is told next
     bool m_panelMoves = false;
     QTimer m_panelWaits; // for the player to see the game first

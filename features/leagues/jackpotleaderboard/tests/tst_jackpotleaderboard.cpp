@@ -55,6 +55,18 @@ private Q_SLOTS:
         QVERIFY(!road.get<ScenesManager>().isSceneOpen(u"personaljackpotleague/scenes/roundwin"_s));
     }
 
+    /// The next round knows nothing of it; only its popup waits for the finish.
+    void goalOfTheLastMinute_isBookedAtOnce()
+    {
+        Road road({.switches = {"jackpotleague.fresh=on"}});
+        road.play("moon-owl");
+        road.tap("personaljackpotleague.title");
+        road.script("league2/leaderboard/user/get", R"({"change":{"data":{"roundEnd":40}},"times":20})");
+        road.turn("jackpotleague.goals");
+        road.waitUntil("both are booked", [&] { return road.requests("league2/leaderboard/milestone/collect") == 2; });
+        QVERIFY(!road.get<ScenesManager>().isSceneOpen(u"personaljackpotleague/scenes/goal win"_s));
+    }
+
     void refusedGoal_staysAndIsTriedAfterTheNextLoad()
     {
         Road road({.switches = {"jackpotleague.fresh=on"}});

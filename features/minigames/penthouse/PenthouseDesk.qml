@@ -9,6 +9,9 @@ Plate {
     property penthouseData floor
     /// The lift is on its way.
     property bool busy: false
+    /// Down, and what that has cost.
+    property bool falls: false
+    property penthouseData fall
     readonly property bool known: floor.level > 0
 
     property real choice: floor.won ? 1 : 0
@@ -47,8 +50,31 @@ Plate {
         height: 150
         clip: true
 
+        Column {
+            visible: desk.falls
+            x: 16
+            y: 10
+            width: parent.width - 32
+            spacing: Theme.space.line
+
+            Headline { width: parent.width; text: Tr.text("penthouseparty.out_of_spins"); horizontalAlignment: Text.AlignHCenter }
+            Label {
+                visible: desk.fall.failedAtLevel > 1
+                width: parent.width
+                text: Tr.text("penthouseparty.prize_gone")
+                horizontalAlignment: Text.AlignHCenter
+            }
+            Row {
+                visible: desk.fall.lostText !== ""
+                anchors.horizontalCenter: parent.horizontalCenter
+                spacing: Theme.space.line
+
+                Amount { text: desk.fall.lostText; font.pixelSize: Theme.size.amount }
+                SkinableImage { width: 32; height: 32; address: "icons/chips" }
+            }
+        }
         Item {
-            visible: desk.known && desk.choice < 1
+            visible: desk.known && desk.choice < 1 && !desk.falls
             y: 150 * desk.choice
             width: parent.width
             height: parent.height

@@ -23,7 +23,7 @@ GameTeaserPanel {
         x: -Theme.space.inner
         y: (panel.height - height) / 2 - Theme.space.inner
 
-        PenthouseDesk { floor: tower.shown; busy: tower.moving }
+        PenthouseDesk { floor: tower.shown; busy: tower.moving; falls: tower.falls; fall: tower.fall }
     }
     Lettering {
         width: Math.min(implicitWidth, panel.width - panel.buttonsWidth - 30)

@@ -12,6 +12,10 @@ Plate {
     property penthouseData shown
     property penthouseData behind
     readonly property bool moving: trip.running
+    /// The spins have run out: the lift rides down, and the doors open on the first floor.
+    readonly property bool falls: trip.running ? trip.news.modifiedBy === PenthouseNews.LevelFailed
+        : opening.running && behind.modifiedBy === PenthouseNews.LevelFailed
+    readonly property penthouseData fall: trip.news
 
     property var waiting: []
     property real gap: 0 // of the doors, from 0 to 1

@@ -24,6 +24,9 @@ PenthouseData PenthouseData::after(ModifiedBy news, const PenthouseData &told) c
         next.failedAtLevel = told.failedAtLevel;
     else if (news == ModifiedBy::Collect)
         next.collectedAtLevel = level;
+    next.lost = news == ModifiedBy::LevelFailed ? atRisk : 0;
+    const bool isSameFloor = news == ModifiedBy::Init && told.level == level;
+    next.atRisk = news == ModifiedBy::Proceed ? targetReward : isSameFloor ? atRisk : 0;
     return next;
 }
 
@@ -50,6 +53,11 @@ QString PenthouseData::nextRewardText() const
 QString PenthouseData::wonText() const
 {
     return Format::toChipString(absoluteChipsWonOverAllAttempts);
+}
+
+QString PenthouseData::lostText() const
+{
+    return lost > 0 ? Format::toChipString(lost) : QString();
 }
 
 PenthouseData PenthouseData::demonstration(int step)

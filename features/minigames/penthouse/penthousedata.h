@@ -43,6 +43,7 @@ struct PenthouseData {
     Q_PROPERTY(QString rewardText READ rewardText)
     Q_PROPERTY(QString nextRewardText READ nextRewardText)
     Q_PROPERTY(QString wonText READ wonText)
+    Q_PROPERTY(QString lostText READ lostText)
 public:
     using ModifiedBy = PenthouseNews::ModifiedBy;
 
@@ -58,6 +59,8 @@ public:
     qint64 nextTargetReward = 0;
     qint64 absoluteChipsWonOverAllAttempts = 0;
     int relativeChipsWonOverAllAttempts = 0;
+    qint64 atRisk = 0; // the prize that was left for this floor; 0 as well when the client has started since
+    qint64 lost = 0; // with the last fall
     bool operator==(const PenthouseData &) const = default;
 
     /// The same floor after some news. Each kind brings its own part of the data; the rest stays.
@@ -71,6 +74,8 @@ public:
     QString rewardText() const;
     QString nextRewardText() const;
     QString wonText() const;
+    /// Empty where that isn't known.
+    QString lostText() const;
 
     /// The floor by which the lift is explained, at a step from 0 to 28.
     static PenthouseData demonstration(int step);

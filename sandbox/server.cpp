@@ -318,6 +318,12 @@ Line &Server::socket(const Name &path)
     return m_lines.try_emplace(folder, *this, folder).first->second;
 }
 
+void Server::cutSockets()
+{
+    for (auto &[path, line] : m_lines)
+        line.cut();
+}
+
 bool Server::isConnected(const Player &player) const
 {
     return std::ranges::any_of(sockets, [&](const auto &one) { return one->isOpen() && one->userId() == player.id; });

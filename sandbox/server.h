@@ -95,6 +95,7 @@ public:
     bool isLineBroken() const { return m_lineIsBroken; }
     /// A further socket at this path.
     Line &socket(const Name &path);
+    void cutSockets();
     /// What leaves the house at this path or channel: much of it, by another hand or spoiled, if those switches are on.
     Json asSent(const Json &content, const QString &place);
     QByteArray asSent(const QByteArray &bytes);

@@ -83,6 +83,9 @@ private Q_SLOTS:
             m_room->road().settle();
             faults = shown ? Inspection::faultsOf(shown) : QStringList();
         }
+        if (faults.isEmpty() && isScene && shown && shown->property("canLeave").isValid()
+            && !m_room->letsGo(*qobject_cast<Scene *>(shown)))
+            faults += u"Nobody can leave this prize while the line is down."_s;
         faults += m_room->clear();
         if (faults.isEmpty() && isScene && !m_room->road().get<ScenesManager>().isSceneOpen(exhibit.address)) {
             faults = trapsOf(m_room->road(), exhibit);

@@ -41,7 +41,13 @@ void addNetworkSwitches(Server &server)
                 [&server](const QString &hand) { server.hand.writes = hand == u"other"; })
         .disruptive
         = true;
-    server.switches.toggle("network.deafLines", "Nobody answers on the lines of single events", false).disruptive
+    server.switches
+        .toggle("network.deafLines", "Nobody answers on the lines of single events", false,
+                [&server](bool on) {
+                    if (on)
+                        server.cutSockets();
+                })
+        .disruptive
         = true;
     server.switches
         .button(u"network.cut"_s, u"Cut the push connection"_s,

@@ -6,6 +6,7 @@
 #include "framework/scenes/scenesmanager.h"
 #include "framework/scenes/stage.h"
 #include "roadfile.h"
+#include "sandbox/server.h"
 #include "sight.h"
 #include "ui/painted/picturestore.h"
 #include "ui/teasers/teaserview.h"
@@ -13,6 +14,7 @@
 #include <QFile>
 #include <QQmlComponent>
 #include <QQuickWindow>
+#include <QTest>
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
@@ -168,6 +170,28 @@ QQuickItem *Showroom::show(const Exhibit &exhibit)
     else if (!mayGo && m_views && std::ranges::none_of(m_views->childItems(), &QQuickItem::isVisible))
         m_faults += u"It isn't visible. Its tests/scenes.json gives its properties, and the switches it needs."_s;
     return shown;
+}
+
+bool Showroom::letsGo(Scene &prize)
+{
+    m_used = true;
+    const auto setLine = [this](const char *answers, const char *deafLines) {
+        m_road->inSandbox([=](Backend::Server &server) {
+            server.switches.turn("network.answers", answers);
+            server.switches.turn("network.deafLines", deafLines);
+        });
+    };
+    setLine("none", "on");
+    const QPointer scene = &prize;
+    const bool isFree = m_road->runUntil(
+        [&] {
+            QTest::keyClick(&m_road->window(), Qt::Key_Escape);
+            return !scene || scene->isClosing();
+        },
+        15s);
+    setLine("at once", "off");
+    m_road->takeComplaints(); // of the line
+    return isFree;
 }
 
 QList<Teaser> Showroom::teasersOf(const Exhibit &exhibit) const

@@ -6,6 +6,7 @@
 #include <QPointer>
 #include <QQuickItem>
 
+class Scene;
 struct Teaser;
 
 /// Something that has an address, in one of the states that a tests/scenes.json names for it.
@@ -42,6 +43,9 @@ public:
     QQuickItem *show(const Exhibit &exhibit);
     /// Takes it away, and tells all that went wrong since it was asked for.
     QStringList clear();
+    /// Whether the player can leave the prize that is shown while neither answers nor lines come through. The next
+    /// exhibit has a client of its own then.
+    bool letsGo(Scene &prize);
     /// A client in which its switches are turned.
     Road &roadFor(const Exhibit &exhibit);
     Road &road() const { return *m_road; }

@@ -3,8 +3,8 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import Casino.Ui
 
-/// A win to collect: rays, the headline, the prizes side by side, and one great button. It can't be closed, only
-/// collected, also with the back key. That leaves it once collecting has failed.
+/// A win to collect: rays, the headline, the prizes side by side, and one great button. The back key collects, too. Where
+/// that fails or takes long, the player may go: the prize stays with the backend, and is offered again.
 Scene {
     id: scene
 
@@ -19,20 +19,26 @@ Scene {
     property bool festive: true
     /// While what was won is being fetched.
     property bool busy: false
-    /// The action that collects: the button follows it.
+    /// The action that collects: the button follows it, and the scene closes after it.
     property alias follows: button.follows
     /// For who lets it come later.
     property alias button: button
+
+    /// It has been collected: another tap would ask for it again.
+    property bool taken: false
+    /// The player needn't wait for it any longer.
+    property bool canLeave: false
 
     signal collected
 
     undisturbed: true
 
-    property bool hasFailedOnce: false
-
+    function leave() {
+        closeScene();
+    }
     function goBack() {
-        if (hasFailedOnce)
-            closeScene();
+        if (canLeave)
+            leave();
         else
             button.click();
     }
@@ -52,8 +58,15 @@ Scene {
 
     Connections {
         target: scene.follows
-        function onFailed() { scene.hasFailedOnce = true; }
+        function onSucceeded() {
+            scene.taken = true;
+            later.start();
+        }
+        function onFailed() { scene.canLeave = true; }
     }
+    // What was won has to leave first.
+    Timer { id: later; interval: 400; onTriggered: scene.closeScene() }
+    Timer { running: scene.busy || (scene.follows?.busy ?? false); interval: 4000; onTriggered: scene.canLeave = true }
     Cover { light: 0.9 }
     Rays {
         visible: scene.festive
@@ -133,8 +146,16 @@ Scene {
         width: Math.max(340, implicitWidth)
         hero: true
         disabled: scene.busy
+        interactable: !scene.taken
         text: scene.action
         onClicked: scene.collected()
+    }
+    CloseButton {
+        visible: scene.canLeave && !scene.taken
+        x: scene.width - width - Theme.space.edge - Stage.notch
+        y: 12
+        z: 1
+        onClicked: scene.leave()
     }
 
     ParallelAnimation {

@@ -16,9 +16,8 @@ RewardScene {
     picture: StickerLook.art(full.setIconAddress)
     action: Tr.text("sticker.collect")
     follows: StickerCollection.collecting
-    button.interactable: !wayOut.leaves
     onCollected: StickerCollection.collectSet(full)
+    onClosing: StickerScenes.playCloseSound()
 
     RewardSpawner { rewards: scene.full.rewards; best: scene.full.rewards.length === 3 ? 1 : 0 }
-    WayOut { id: wayOut; parent: scene }
 }

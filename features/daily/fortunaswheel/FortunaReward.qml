@@ -2,7 +2,7 @@ import QtQuick
 import Casino.FortunasWheel
 import Casino.Ui
 
-/// The prize waits here until it is collected; it can be left once that has failed.
+/// The prize waits here until it is collected.
 RewardScene {
     id: scene
 
@@ -19,7 +19,6 @@ RewardScene {
     }
 
     RewardSpawner { rewards: FortunasWheel.openReward(); best: 0; longAmount: true }
-    CloseButton { id: leave; parent: scene; visible: false; x: scene.width - width - Theme.space.edge - Stage.notch; y: 12 }
     Jukebox {
         id: jukebox
         associatedFeature: FortunasWheel.name
@@ -27,11 +26,5 @@ RewardScene {
 
         Track { name: "Win"; address: "sounds/sfx/win" }
         Track { name: "CoinsRain"; address: "daily/gift"; volume: 0.6 }
-    }
-    Connections {
-        target: FortunasWheel.collecting
-
-        function onSucceeded() { scene.closeScene(); }
-        function onFailed() { leave.visible = true; }
     }
 }

@@ -17,7 +17,7 @@ Scene {
     exitAnimation: OpacityAnimator { target: scene; to: 0; duration: Theme.motion.popupOut }
     Component.onCompleted: {
         quest = TreasureQuest.data;
-        if (quest.finalRewards.length === 0) {
+        if (quest.finalRewards.length === 0 && !quest.collectable) { // an empty chest still ends its stage
             closeScene();
             return;
         }

@@ -8,11 +8,8 @@ RewardScene {
 
     property var rewards: parameter?.rewards ?? []
 
-    function goBack() {
-        if (wayOut.visible)
-            wayOut.leave();
-        else
-            button.click();
+    function leave() {
+        TreasureQuest.leave();
     }
 
     needs: ["rewards", "type"]
@@ -30,7 +27,6 @@ RewardScene {
         jukebox.playTrack("wush");
     }
 
-    WayOut { id: wayOut; parent: scene; follows: TreasureQuest.collecting }
     RewardSpawner {
         id: cards
         rewards: scene.rewards
@@ -44,7 +40,6 @@ RewardScene {
     Connections {
         target: TreasureQuest.collecting
 
-        function onSucceeded() { scene.closeScene(); }
         // A part of them may be paid already.
         function onFailed() {
             scene.rewards = TreasureQuest.data.waitingRewards;

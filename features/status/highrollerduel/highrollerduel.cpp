@@ -205,8 +205,8 @@ void HighrollerDuel::follow()
 void HighrollerDuel::showResult()
 {
     const auto address = m_stage == Won ? winScene : loseScene;
-    if ((m_stage != Won && m_stage != Lost) || isBusy() || scenes().isSceneOpen(address))
-        return;
+    if ((m_stage != Won && m_stage != Lost) || isBusy() || !m_service->isOnline() || scenes().isSceneOpen(address))
+        return; // the line tells of it again when it is back
     const auto &reward = m_service->course().reward();
     scenes().showOverlayScene(
         address,

@@ -17,7 +17,6 @@ RewardScene {
     picture: "icons/crown"
     action: Tr.text("symbols.collect")
     follows: Symbols.collecting
-    button.interactable: !wayOut.leaves
     onCollected: Symbols.collectBook(book)
     Component.onCompleted: CardRacing.show(book.slug)
 
@@ -45,5 +44,4 @@ RewardScene {
         }
         RaceRow { x: 16; y: 94; own: true; record: CardRacing.races.division(scene.book.slug, Math.max(0, scene.division)).user }
     }
-    WayOut { id: wayOut; parent: scene }
 }

@@ -16,10 +16,8 @@ RewardScene {
     picture: "icons/trophy"
     action: Tr.text("symbols.collect")
     follows: Symbols.collecting
-    button.interactable: !wayOut.leaves
     onCollected: Symbols.collectChapter(chapter)
 
     ChapterCard { record: scene.chapter; index: 0; badges: false; revealed: true; interactable: false; y: -12 }
     PrizeCard { best: true; icon: "rewards/chips"; amount: scene.chapter.rewardText }
-    WayOut { id: wayOut; parent: scene }
 }

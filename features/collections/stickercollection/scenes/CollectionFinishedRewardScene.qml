@@ -18,8 +18,8 @@ RewardScene {
     picture: `stickercollection/content/collections/${StickerCollection.season}/logo`
     action: Tr.text(paid ? "div.try_again" : "sticker.collect")
     follows: StickerCollection.collecting
-    button.interactable: !wayOut.leaves
     onCollected: StickerCollection.collectAlbum()
+    onClosing: StickerScenes.playCloseSound()
     Component.onCompleted: won = StickerCollection.collection.rewards
 
     Connections {
@@ -28,5 +28,4 @@ RewardScene {
         function onFailed() { scene.paid = StickerCollection.collection.isFinished; }
     }
     RewardSpawner { rewards: scene.paid ? [] : scene.won; best: scene.won.length === 3 ? 1 : 0 }
-    WayOut { id: wayOut; parent: scene }
 }

@@ -11,18 +11,19 @@ RewardScene {
     readonly property int place: parameter.place ?? 0
     readonly property string amount: parameter.rewardAmount ?? ""
     readonly property bool won: amount !== "" || parameter.rewards?.length > 0
-    property bool taken: false
 
     title: place > 0 ? Tr.text("derby.place" + Math.min(place, 4), {place: place}) : Tr.text("derby.finish")
     text: UserData.userName
     picture: place > 0 && place < 4 ? "icons/medal " + place : "derby/tile"
     festive: won || place === 1
     action: Tr.text(won ? "derby.collect" : "div.next")
-    busy: taken || Derby.busy || (Derby.hasResult && !Derby.online)
+    busy: Derby.busy || (Derby.hasResult && !Derby.online)
     onCollected: {
         // Also without a reward: no other race is offered before.
-        if ((Derby.hasResult || Derby.online) && !Derby.collect())
+        if ((Derby.hasResult || Derby.online) && !Derby.collect()) {
+            canLeave = true;
             return;
+        }
         taken = true;
         cards.sendHome();
         closeScene();

@@ -8,7 +8,6 @@ RewardScene {
 
     property string winner
     readonly property bool isMine: winner === Clubs.userId
-    property bool hasFailed: false
 
     title: Tr.text(isMine ? "clubs.jackpot_win_grand_title" : "clubs.jackpot_win_title")
     text: Tr.text(isMine ? "clubs.jackpot_win_text" : "clubs.jackpot_win_by", {username: person.name || Tr.text("clubs.someone")})
@@ -17,26 +16,8 @@ RewardScene {
     follows: ClubJackpots.collecting
     onCollected: ClubJackpots.collect()
     Component.onCompleted: winner = ClubJackpots.winner // it is gone once it is collected
-    data: [
-        CloseButton {
-            visible: scene.hasFailed
-            x: scene.width - width - Theme.space.edge - Stage.notch
-            y: 12
-            onClicked: scene.closeScene()
-        }
-    ]
 
     PrizeCard { best: true; icon: "rewards/chips"; amount: counter.text; label: Tr.text("div.chips", {count: counter.text}) }
     NumberTicker { id: counter; duration: 2000; Component.onCompleted: ClubJackpots.countWin(counter) }
     KnownPlayer { id: person; userId: scene.winner }
-    Connections {
-        target: ClubJackpots.collecting
-
-        function onSucceeded() {
-            scene.closeScene();
-        }
-        function onFailed() {
-            scene.hasFailed = true;
-        }
-    }
 }

@@ -59,24 +59,4 @@ RewardScene {
             }
         }
     }
-    CloseButton {
-        id: close
-        parent: scene
-        visible: false
-        x: scene.width - width - Theme.space.edge - Stage.notch
-        y: 12
-        onClicked: scene.closeScene()
-
-        Connections {
-            target: Boosters.collecting
-
-            function onSucceeded() {
-                scene.busy = true;
-                scene.closeScene();
-            }
-            function onFailed() {
-                close.visible = true;
-            }
-        }
-    }
 }

@@ -6,17 +6,17 @@ import Casino.Ui
 RewardScene {
     id: scene
 
-    property bool taken: false
-
     seeThrough: true
     title: Tr.text("highrollerduel.won")
     text: Tr.text("highrollerduel.won_text")
     picture: "highrollerduel/images/win_duels/drv_rank1"
     action: Tr.text("highrollerduel.collect")
-    busy: taken || HighrollerDuel.busy
+    busy: HighrollerDuel.busy
     onCollected: {
-        if (!HighrollerDuel.collect())
+        if (!HighrollerDuel.collect()) {
+            canLeave = true;
             return;
+        }
         taken = true;
         rain.play();
         falling.play();

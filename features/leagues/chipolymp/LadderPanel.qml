@@ -8,6 +8,9 @@ GameTeaserPanel {
 
     readonly property var colors: AssetManager.palette("chipolymp")
     readonly property bool near: ChipOlymp.slip >= 0.7
+    /// There is a win to beat, or one to be proud of.
+    readonly property bool known: ChipOlymp.stepCount > 0 || ChipOlymp.justReached
+    readonly property bool lacksLadder: !known && ChipOlymp.ladder.state !== Loading.Loading
 
     width: 320
     backdrop: "chipolymp/panel"
@@ -29,6 +32,7 @@ GameTeaserPanel {
         SkinableImage { id: medal; anchors.horizontalCenter: parent.horizontalCenter; width: 170; height: 170; address: "chipolymp/medal" }
         Plate {
             look: "pill plain"
+            visible: panel.known
             y: 168
             width: parent.width
             height: 112
@@ -105,8 +109,8 @@ GameTeaserPanel {
             width: parent.width
             height: Theme.measure.big
             kind: DefaultButton.Primary
-            text: Tr.text("chipolymp.show_ladder")
-            onClicked: ChipOlymp.showLeaderboardPopup()
+            text: Tr.text(panel.lacksLadder ? "div.try_again" : "chipolymp.show_ladder")
+            onClicked: panel.lacksLadder ? ChipOlymp.showLadder() : ChipOlymp.showLeaderboardPopup()
         }
     }
     Connections {

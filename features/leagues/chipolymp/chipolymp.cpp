@@ -154,18 +154,24 @@ void ChipOlymp::stageDown(const Json &payload)
     start(showLevelDown(), ladderTag);
 }
 
-/// A refusal after a failure means that it has been paid already, and only the answer was lost.
+/// The answer may be lost: then the wallet tells whether it is paid, or else a refusal at the next attempt.
 QCoro::Task<Outcome> ChipOlymp::claim(StageUp step, bool once)
 {
+    const PaidIn isInWallet(app(), {SerializedReward::of(u"chips"_s, step.win)});
     const auto claimed = co_await send({"events/claimBiggestWin2"}, {{"rewardAmount", step.win}});
-    const bool isRefused = !claimed && claimed.sent && claimed.error.httpStatus / 100 == 2;
-    if (claimed || (isRefused && (once || m_failed == step))) {
+    const bool isRefused = !claimed && claimed.sent && !isLost(claimed);
+    const bool hasFailed = m_failed == step;
+    Outcome outcome = true;
+    if (!(isRefused && hasFailed && m_failedUnheard))
+        outcome = co_await settle(outcomeOf(claimed), [this] { return reloadPlayer(app()); }, isInWallet);
+    if (isDone(outcome) || (isRefused && (once || hasFailed))) {
         auto left = m_unclaimed;
         left.removeOne(step);
         setUnclaimed(left);
     }
-    m_failed = claimed ? StageUp() : step;
-    co_return outcomeOf(claimed);
+    m_failed = isDone(outcome) ? StageUp() : step;
+    m_failedUnheard = !isRefused;
+    co_return outcome;
 }
 
 /// The event has ended, and no panel shows them any more.

@@ -72,15 +72,31 @@ private Q_SLOTS:
         road.play("moon-owl");
         road.tap("chipolymp.title");
         road.see("10 000");
-        road.script("events/claimBiggestWin2", R"({"status":500})");
-        road.turn("ladder.up");
+        road.inSandbox([](Backend::Server &server) { // it has no such step
+            server.push("suite_user_newBiggestWin2", Json::object({{"winAmount", 10'000}, {"rewardAmount", 77}}));
+        });
         road.waitForScene(levelUpLayer);
         road.back();
         road.waitForClosed(levelUpLayer);
-        road.see("No answer came");
+        road.see("That didn't work");
         road.tap("div.close");
         road.tap("chipolymp.title");
         road.waitForScene(levelUpLayer);
+    }
+
+    void lostAnswer_isNoFailure_onceTheChipsAreThere()
+    {
+        Road road({.switches = {"ladder.stand=2"}});
+        road.play("moon-owl");
+        road.tap("chipolymp.title");
+        road.see("10 000");
+        road.script("events/claimBiggestWin2", R"({"drop":true})");
+        const auto before = road.get<UserData>().walletChips();
+        road.turn("ladder.up");
+        road.waitForScene(levelUpLayer);
+        road.back();
+        road.waitUntil("the chips", [&] { return road.get<UserData>().walletChips() == before + 2'000; });
+        road.waitUntil("the step is paid", [&] { return !road.get<ChipOlymp>().hasNotification(); });
     }
 
     void theSameMessageTwice_opensOneLayer()

@@ -1,9 +1,10 @@
 import Casino.Derby
+import Casino.Racing
 import Casino.Ui
 
-TeaserTile {
+RaceTile {
+    race: Derby
     title: Tr.text("derby.title")
     picture: "derby/hero"
     line: Tr.text("derby.line")
-    onClicked: if (!locked) Derby.openHelp()
 }

@@ -149,10 +149,8 @@ void Derby::hear(Race::News news)
             openResult();
         else if (m_finished)
             planResult();
-        else if (!m_waits && m_field.isRunning())
-            delayActionWithId(this, finishTimer, [this] { finish(); }, 10s);
-        else if (!m_waits) // the line was down when the race ended
-            openResult();
+        else if (!m_waits) // the race's end is told next, unless the line was down then
+            delayActionWithId(this, finishTimer, [this] { finish(); }, m_field.isRunning() ? 10s : 2s);
         return;
     default:
         break;

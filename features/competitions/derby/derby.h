@@ -29,7 +29,7 @@ public:
     QString wagerText() const;
     bool isAffordable() const;
     QString scoreText() const;
-    int finalPlace() const { return player().userId.isEmpty() ? 0 : player().place; }
+    int finalPlace() const { return hasResult() ? result().place : player().userId.isEmpty() ? 0 : player().place; }
 
     Q_INVOKABLE void bet(bool withWager);
     Q_INVOKABLE void openHelp();

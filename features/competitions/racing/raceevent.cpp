@@ -10,13 +10,20 @@
 
 using namespace Qt::StringLiterals;
 
-/// For rivals, and for the race with them: nobody tells its end before it has begun.
+/// News don't wait for ever while nobody comes to race.
 static constexpr std::chrono::seconds longestWait = std::chrono::minutes(10);
+/// In the place of an end, while the player waits for rivals.
+static constexpr qint64 noEnd = -1;
 
 RaceEvent::RaceEvent(App &app, const QString &name, const char *logTag) : BaseEvent(app, name), m_tag(logTag)
 {
     auto &play = app.get<PlayScene>();
-    play.addLive(name, [this] { return m_live; });
+    play.addLive(name, [this] {
+        auto live = m_live;
+        if (live && isWaiting())
+            live->runs = live->runs && now() < m_patience;
+        return live;
+    });
     // What has waited for the end waits for the result as well, but not for ever.
     play.addFinish([this] {
         const auto passed = roundEnd().isValid() ? roundEnd().secsTo(now()) : -1;
@@ -49,9 +56,10 @@ QString RaceEvent::liveKey() const
 QCoro::Task<bool> RaceEvent::activate()
 {
     // The client was closed in the middle of a race: its tiles lead back to it, or to its result.
-    if (const auto end = Preferences::get<qint64>(liveKey()); end > 0 && !m_live) {
+    if (const auto end = Preferences::get<qint64>(liveKey()); end != 0 && !m_live) {
         m_live = sign();
-        m_live->end = QDateTime::fromSecsSinceEpoch(end);
+        if (end != noEnd)
+            m_live->end = QDateTime::fromSecsSinceEpoch(end);
     }
     const bool live = app().get<Config>().isLive();
     m_service = std::make_unique<RaceService>(app(), output(live ? "socket" : "socket_dev").toText(), m_tag);
@@ -67,7 +75,7 @@ QCoro::Task<bool> RaceEvent::activate()
         else
             hangUp();
     });
-    if (isPanelOpen())
+    if (isPanelOpen() || isWaiting()) // the race may have begun meanwhile
         m_service->connect();
     m_invited = !asksFirst();
     if (m_invited)
@@ -90,8 +98,9 @@ void RaceEvent::followRace(Race::News news)
     case Race::News::OptIn:
     case Race::News::Matching:
         live = sign();
-        live->end = now().addSecs(longestWait.count());
         live->runs = true;
+        if (!isWaiting())
+            m_patience = now().addSecs(longestWait.count());
         break;
     case Race::News::Preparing:
     case Race::News::Running:
@@ -124,7 +133,7 @@ void RaceEvent::setLive(const std::optional<LiveGame> &live)
     m_live = live;
     if (before == std::pair(isLive(), liveEnd()))
         return;
-    Preferences::set(liveKey(), liveEnd().isValid() ? liveEnd().toSecsSinceEpoch() : 0);
+    Preferences::set(liveKey(), isWaiting() ? noEnd : isLive() ? liveEnd().toSecsSinceEpoch() : 0);
     Q_EMIT changed();
     setDirty();
 }

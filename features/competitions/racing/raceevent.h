@@ -16,6 +16,8 @@ class RaceEvent : public BaseEvent
     Q_PROPERTY(bool online READ isOnline NOTIFY changed)
     /// The player is in a race whose result he hasn't collected. It goes on while no panel is open.
     Q_PROPERTY(bool live READ isLive NOTIFY changed)
+    /// For rivals: nobody knows how long.
+    Q_PROPERTY(bool waiting READ isWaiting NOTIFY changed)
     /// A tap waits for its answer.
     Q_PROPERTY(bool busy READ isBusy NOTIFY changed)
     Q_PROPERTY(QList<RacePlayer> players READ players NOTIFY changed)
@@ -35,6 +37,7 @@ public:
     int view() const { return m_view; }
     bool isOnline() const { return m_service && m_service->isOnline(); }
     bool isLive() const { return m_live.has_value(); }
+    bool isWaiting() const { return m_live && !m_live->end.isValid(); }
     bool isBusy() const { return m_service && m_service->isAsking(); }
     QList<RacePlayer> players() const { return model().players; }
     RacePlayer player() const;
@@ -101,11 +104,12 @@ private:
     void hangUp();
     /// Where the end of a race is kept for the next start.
     QString liveKey() const;
-    /// About this time.
+    /// About this time; invalid while the player waits for rivals.
     QDateTime liveEnd() const { return m_live ? m_live->end : QDateTime(); }
 
     const char *m_tag;
     std::optional<LiveGame> m_live;
+    QDateTime m_patience; // so long news wait with the player
     std::unique_ptr<RaceService> m_service;
     RaceResult m_result;
     int m_view = 0;

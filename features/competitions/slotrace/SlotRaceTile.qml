@@ -1,8 +1,10 @@
+import Casino.Racing
 import Casino.SlotRace
 import Casino.Ui
 
 /// Leads straight to the track.
-TeaserTile {
+LiveTile {
+    race: SlotRace
     tone: TeaserTile.Sky
     title: Tr.text(SlotRace.titleKey)
     picture: SlotRace.world + "/tile"

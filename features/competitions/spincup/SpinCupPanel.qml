@@ -107,7 +107,7 @@ RacePanel {
         DefaultButton {
             width: parent.width
             kind: DefaultButton.Primary
-            text: Tr.text("spincup.collect")
+            text: Tr.text(SpinCup.result.rewarded ? "spincup.collect" : "div.next")
             disabled: !SpinCup.online || SpinCup.busy
             onClicked: if (SpinCup.collect()) collected.play()
         }

@@ -1,9 +1,10 @@
+import Casino.Racing
 import Casino.SpinCup
 import Casino.Ui
 
-TeaserTile {
+RaceTile {
+    race: SpinCup
     title: Tr.text("spincup.title")
     picture: SpinCup.world + "/tile"
     line: Tr.text("spincup.line")
-    onClicked: if (!locked) SpinCup.openHelp()
 }

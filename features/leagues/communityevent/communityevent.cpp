@@ -152,14 +152,19 @@ QString CommunityEvent::currencyPicture() const
 
 void CommunityEvent::raisePayIn()
 {
-    m_payIn = raisedPayIn(m_payIn, step(), balance());
-    setDirty();
+    setPayIn(raisedPayIn(m_payIn, step(), balance()));
 }
 
 void CommunityEvent::lowerPayIn()
 {
-    m_payIn = loweredPayIn(m_payIn, step());
-    setDirty();
+    setPayIn(loweredPayIn(m_payIn, step()));
+}
+
+/// A button that is held asks again and again.
+void CommunityEvent::setPayIn(int payIn)
+{
+    if (std::exchange(m_payIn, payIn) != payIn)
+        setDirty();
 }
 
 QCoro::Task<Outcome> CommunityEvent::contribute()

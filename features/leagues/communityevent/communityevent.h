@@ -91,6 +91,7 @@ private:
     void take(CommunityData data);
     qint64 balance() const;
     int step() const { return m_data.eventData.paySteps; }
+    void setPayIn(int payIn);
     QCoro::Task<Outcome> openFair();
     QCoro::Task<Outcome> contribute();
     QCoro::Task<Outcome> collectReward(int milestone);

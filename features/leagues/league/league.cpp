@@ -104,9 +104,8 @@ void League::openMainScene(const QStringList &)
 
 void League::play()
 {
-    const bool isPlaying = !app().get<BaseScenes>().isLobbyActive();
-    scenes().closeCurrentOverlayScene(isPlaying); // in the lobby it may have come from a list that only leads back here
-    if (!isPlaying)
+    scenes().closeCurrentOverlayScene(false); // it may have come from a list that only leads back here
+    if (app().get<BaseScenes>().isLobbyActive())
         app().get<GamesManager>().playLastGame();
 }
 

@@ -100,7 +100,7 @@ QCoro::Task<> FishNChips::enterSea()
     m_sea->begin(m_state.depth(), m_state.caught());
     tellSea();
     Q_EMIT begun();
-    if (!came)
+    if (!came || !m_known)
         setButton(FishingButton::Again);
     else if (m_state.status == u"running")
         Q_EMIT cast();
@@ -233,9 +233,10 @@ QCoro::Task<Outcome> FishNChips::upgradeRod(QString currency, int price)
 /// An answer without a state leaves all as it was.
 void FishNChips::store(const Json &state)
 {
-    if (state.isObject())
+    if (state.isObject()) {
         m_state = FishingData::read(state);
-    m_known = true;
+        m_known = true;
+    }
     setButton(m_state.button());
     tellSea();
     setDirty();

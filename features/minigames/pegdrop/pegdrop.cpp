@@ -45,7 +45,8 @@ void PegDrop::parse(const Json &payload)
     if (bugsCollected() > before && isActive() && !scenes().isSceneOpen(gameScene)) // there the beetle itself is seen
         app().get<Notifications>().show(
             {.view = u"zudezuziv/notification/Notification"_s,
-             .data = {{u"bugsCollected"_s, bugsCollected()}, {u"bugsNeeded"_s, minBugs() - bugsCollected()}}});
+             .data = {{u"bugsCollected"_s, bugsCollected()}, {u"bugsNeeded"_s, minBugs() - bugsCollected()}},
+             .holds = [this, told = bugsCollected()] { return bugsCollected() == told; }});
 }
 
 QList<Teaser> PegDrop::teasers() const

@@ -20,6 +20,7 @@ FeatureScene {
     property int shown: 0
     property int ticks: 0
     readonly property int turned: card.revealed.length
+    readonly property bool hasBonus: card.bonusLines.length > 0
     property bool settled: false
 
     function tileAt(place: int) {
@@ -134,7 +135,7 @@ FeatureScene {
             text: Theme.buttonText(Tr.text(scene.kind === "deluxe" ? "threeluckysymbols.title_deluxe" : "threeluckysymbols.title"))
         },
         Headline {
-            visible: scene.card.bonusLines.length > 0
+            visible: scene.hasBonus
             x: 138
             y: 184
             width: 208
@@ -213,7 +214,7 @@ FeatureScene {
             x: 916
             y: 92
             width: 340
-            height: 436
+            height: scene.hasBonus ? 436 : 316
 
             Headline {
                 x: 16
@@ -224,7 +225,7 @@ FeatureScene {
                 horizontalAlignment: Text.AlignHCenter
             }
             Repeater {
-                model: 4
+                model: scene.hasBonus ? 4 : 3
 
                 Rectangle {
                     required property int index

@@ -16,6 +16,7 @@ GameTeaserPanel {
     property bool lastFalls: false
     readonly property bool collecting: RichSpoils.data.running || lastFalls
     readonly property int amount: RichSpoils.data.amount
+    readonly property bool known: RichSpoils.data.max > 0
 
     function follow() {
         const newest = landed >= 0 && amount > landed ? cases.itemAt(Math.min(amount, cases.count) - 1) as CellarCase : null;
@@ -111,7 +112,7 @@ GameTeaserPanel {
         spacing: Theme.space.tile
 
         Row {
-            visible: panel.collecting
+            visible: panel.collecting && panel.known
             width: parent.width
             spacing: Theme.space.tile
 
@@ -126,7 +127,7 @@ GameTeaserPanel {
             }
         }
         Row {
-            visible: panel.collecting
+            visible: panel.collecting && panel.known
             anchors.horizontalCenter: parent.horizontalCenter
             spacing: Theme.space.tile
 
@@ -144,6 +145,13 @@ GameTeaserPanel {
             text: Tr.text("richspoils.ready")
             color: AssetManager.color("richspoils/palette/light")
             horizontalAlignment: Text.AlignHCenter
+        }
+        DefaultButton {
+            visible: !panel.known
+            width: parent.width
+            text: Tr.text("div.try_again")
+            follows: RichSpoils.renewing
+            onClicked: RichSpoils.renew()
         }
         DefaultButton {
             visible: !panel.collecting

@@ -116,5 +116,6 @@ QString RichSpoils::nickname() const
 void RichSpoils::tellOfSuitcase()
 {
     app().get<Notifications>().show({.view = u"richspoils/notification/Notification"_s,
-                                     .data = {{u"amount"_s, m_data.amount}, {u"max"_s, m_data.max}}});
+                                     .data = {{u"amount"_s, m_data.amount}, {u"max"_s, m_data.max}},
+                                     .holds = [this, told = m_data.amount] { return m_data.amount == told; }});
 }

@@ -61,26 +61,6 @@ exports["highroller/duel"] = P.picture(160, 160, () => {
 });
 exports["highroller/info"] = P.picture(160, 160, () => { P.shade(80, 146, 56, 10, 0.6); P.kit("1f942", 80, 80, 128); });
 
-exports["highroller/box"] = P.picture(300, 200, (x, w, h) => {
-    const face = () => P.box(10, 0, w - 20, h, 14, P.down(0, h, ["#6A2060", "#3A0E38", "#1A051A"]));
-    face();
-    P.inside(() => {
-        for (const i of P.range(9)) P.line([[i * 40 - 20, 0], [i * 40 + 60, h]], P.alpha("#FFC43A", 0.12), 2);
-        P.rect(126, 0, 48, h, P.across(126, 174, ["#B85E04", "#FFC43A", "#FFF6C9", "#FFC43A", "#B85E04"]));
-        P.rect(0, 0, w, 30, P.down(0, 30, [P.alpha("#0A0310", 0.7), P.alpha("#0A0310", 0)]));
-    }, face);
-    P.crown(150, 140, 90, 0);
-});
-exports["highroller/lid"] = P.picture(320, 96, (x, w) => {
-    P.box(4, 38, w - 8, 54, 12, P.down(38, 92, ["#8A2E7C", "#5A1650", "#2A0828"]));
-    P.box(4, 38, w - 8, 8, 4, P.alpha("#FFFFFF", 0.3));
-    P.rect(134, 38, 52, 54, P.across(134, 186, ["#B85E04", "#FFC43A", "#FFF6C9", "#FFC43A", "#B85E04"]));
-    for (const side of [-1, 1])
-        P.at(160, 38, [side, 1], 0,
-            () => P.curve([2, 0, 12, -40, 72, -42, 70, -14, 66, 6, 26, 8, 2, 0], P.lin(0, -36, 70, 8, ["#FFF6C9", "#FFC43A", "#C96A08"])));
-    P.oval(160, 37, 16, 13, P.down(24, 50, P.GOLD));
-});
-
 // What each offer is about, and the same in grey.
 const offers = {
     "chips": () => P.stacks([[76, 150, 10, 0], [138, 144, 13, 3], [106, 178, 6, 2], [166, 180, 5, 1]], 36),

@@ -16,7 +16,7 @@ Plate {
     Accessible.role: Accessible.StaticText
     Accessible.name: reward ? `${reward.name} ${reward.amountText}` : ""
 
-    RewardPicture { x: (tile.width - width) / 2; y: 4; width: tile.height * 0.6; height: width; reward: tile.reward }
+    RewardPicture { x: (tile.width - width) / 2; y: 2; width: tile.height * 0.68; height: width; reward: tile.reward }
     Amount {
         x: 4
         y: tile.height * 0.64

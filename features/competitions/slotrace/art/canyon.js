@@ -104,25 +104,71 @@ for (const [address, size] of [["tile", 128], ["hero", 260]])
         P.at(size * 0.5, size * 0.52, size / 84, -16, () => cart(ORES.own));
         P.kit("26cf-fe0f", size * 0.76, size * 0.26, size * 0.4, { shadow: 3 });
     });
+/** The ladder's ground: its rails lie on it, wherever it is scrolled to. */
 exports["goldrush/ladder"] = P.backdrop(() => {
-    P.rect(0, 0, 1280, 720, P.down(0, 720, ["#7A3A78", "#F08A5C", "#FFD08A"]));
-    P.glow(640, 330, 520, 260, "#FFF3C0", 0.8);
-    P.ridge(420, 60, 4, "#C86A3C");
-    P.ridge(540, 40, 8, "#9A4A24");
-    P.ridge(640, 26, 2, "#6A2C14");
-});
+    P.rect(P.LEFT, 0, 1680, 720, P.down(0, 720, ["#C87A42", "#A8562A", "#5E2814"]));
+    P.glow(640, 330, 620, 340, "#FFC06A", 0.5);
+    P.sow(4);
+    for (const i of P.range(90)) P.oval(P.rnd(P.LEFT, P.RIGHT), P.rnd(150, 716), P.rnd(14, 70), P.rnd(2, 7), P.alpha(i % 2 ? "#FFE0A8" : "#6A2C10", 0.13));
+    for (const i of P.range(60)) {
+        const cx = P.rnd(P.LEFT, P.RIGHT), cy = P.rnd(150, 716), s = P.rnd(3, 7);
+        P.poly([cx - s, cy, cx - s * 0.4, cy - s * 0.8, cx + s * 0.8, cy - s * 0.5, cx + s, cy], P.alpha("#5A2410", 0.4));
+    }
+    P.vignette("#3A1408", 0.5);
+}, { wide: true });
 
-/** A bend of the ladder's rails, from one side at the foot to the other at the top. */
-function bend(side) {
-    const point = (t, aside = 0) => {
-        const u = 1 - t;
-        const turn = Math.atan2(-(56 * u * u + 80 * u * t + 56 * t * t), -side * 240 * u * t);
-        const cx = 130 + side * 60 * (u * u * (u + 3 * t) - t * t * (t + 3 * u));
-        const cy = 75 + 76 * (u * u * u - t * t * t) + 60 * u * t * (u - t);
-        return [cx - Math.sin(turn) * aside, cy + Math.cos(turn) * aside, turn];
-    };
-    const along = (count, from, aside) => Array.from({ length: count }, (_, i) => point((i + from) / (count - 1 + 2 * from), aside));
-    lay(aside => along(41, 0, aside), along(12, 0.5));
-}
+/** Lies over the rails and their cards: they vanish in its dust before the title begins. Solid down to 146, gone at 216. */
+exports["goldrush/ladder horizon"] = P.picture(1680, 216, () => {
+    const H = 140;
+    P.rect(P.LEFT, 0, 1680, H, P.down(0, H, ["#2A0E38", "#6A2450", "#E8784A"]));
+    P.rect(P.LEFT, H - 1, 1680, 217 - H, P.down(H, 216, ["#C87444", [0.28, "#C47242"], [0.52, P.alpha("#C07040", 0.84)], [0.76, P.alpha("#BC6C3C", 0.32)], P.alpha("#B86A3A", 0)]));
+    P.stars(70, 4, 60, 1480);
+    P.glow(640, H - 10, 520, 96, "#FFD98A", 0.95);
+    // Table mountains, the farther ones paler.
+    for (const [seed, top, colors] of [[3, 92, ["#C8584A", "#A8443E"]], [8, 108, ["#8A3430", "#6A2424"]]]) {
+        P.sow(seed);
+        for (const side of [-1, 1])
+            for (let near = 170; near < 860; near += P.rnd(130, 210)) {
+                const w = P.rnd(90, 170), y = top + P.rnd(-12, 10);
+                P.at(640, 0, [side, 1], 0, () => {
+                    P.poly([near - 16, H, near + 4, y + 16, near + 12, y, near + w - 14, y, near + w - 2, y + 14, near + w + 20, H], P.down(y, H, colors));
+                    P.line([[near + 13, y + 1], [near + w - 15, y + 1]], P.alpha("#FFD0A0", 0.5), 2);
+                });
+            }
+    }
+    // The mouth of the mine that the rails lead to.
+    P.glow(640, H, 200, 66, "#FFE9A0", 0.95);
+    for (const side of [-1, 1]) P.at(640, 0, [side, 1], 0, () => {
+        P.poly([100, 150, 106, 82, 130, 82, 136, 150], P.across(100, 136, ["#C88A4E", "#8A5228", "#4A2410"]));
+        P.line([[106, 112], [70, 88]], "#6E3E1C", 9);
+        P.line([[118, 84], [118, 98]], "#3A1A0A", 3);
+        P.glow(118, 104, 46, 34, "#FFD98A", 0.9);
+        P.box(112, 97, 12, 15, 4, P.down(97, 112, ["#FFFBE0", "#FFC43A"]));
+    });
+    P.box(510, 68, 260, 22, 5, P.down(68, 90, ["#D89A5A", "#9A6238", "#5A2E14"]));
+    for (const i of P.range(5)) P.line([[530 + i * 48, 75 + (i % 2) * 6], [562 + i * 48, 75 + (i % 2) * 6]], P.alpha("#4A2410", 0.5), 2);
+    P.kit("26cf-fe0f", 640, 72, 44, { shadow: 2 });
+}, { left: P.LEFT, density: 1.5 });
+
+/** A bend of the ladder's rails, from one side at the foot to the other at the top. A card stands on the side that it is named after, and on the other what lies about there. */
 for (const [name, side] of [["left", 1], ["right", -1]])
-    exports[`goldrush/bend ${name}`] = P.picture(260, 150, () => bend(side));
+    exports[`goldrush/bend ${name}`] = P.picture(960, 150, () => P.at(480, 75, [side, 1], 0, () => {
+        const point = (t, aside = 0) => {
+            const u = 1 - t, cx = 46 * (u * u * (u + 3 * t) - t * t * (t + 3 * u)), cy = 75 * (u * u * u - t * t * t) + 36 * u * t * (u - t);
+            const turn = Math.atan2(-(63 * u * u + 48 * u * t + 63 * t * t), -92 * 2 * u * t);
+            return [cx - Math.sin(turn) * aside, cy + Math.cos(turn) * aside, turn];
+        };
+        const way = aside => [[46 + aside, 82], ...P.range(41).map(i => point(i / 40, aside)), [-46 + aside, -82]];
+        P.x.lineCap = "butt";
+        for (const width of [104, 92, 80]) P.line(way(0).map(q => [q[0], q[1] + 6]), P.alpha("#3A1608", 0.16), width);
+        lay(way, P.range(9).map(i => point((i + 0.5) / 9)));
+        if (side === 1) {
+            rock(150, 44, 0.8);
+            P.shade(196, 48, 36, 10, 0.7);
+            P.kit("1f335", 196, 8, 84);
+        } else {
+            P.shade(196, 46, 70, 14, 0.6);
+            P.heap(196, 50, 62, 44, 12, 5);
+            P.kit("26cf-fe0f", 236, 8, 62, { turn: 20, shadow: 3 });
+        }
+    }));

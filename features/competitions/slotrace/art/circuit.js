@@ -170,25 +170,85 @@ for (const [address, size] of [["tile", 128], ["hero", 260]])
         P.at(size * 0.1, size * 0.02, 0.42, 0, () => flag(size, ["#FFFFFF", "#1C1446"]));
     });
 
-/** The ladder's night, and the bends of its road: each leads from one side at the foot to the other at the top. */
+/** The ladder's ground: its road lies on it, wherever it is scrolled to. */
 exports["slotrace/ladder"] = P.backdrop(() => {
-    P.rect(0, 0, 1280, 720, P.down(0, 720, ["#0B0A3C", "#2A1E80", "#10205E"]));
-    P.stars(110, 4, 420);
-    P.glow(640, 240, 620, 300, "#7A3DF5", 0.7);
-    P.glow(300, 640, 420, 220, "#12A6C8", 0.5);
-    P.ridge(560, 40, 3, "#1C1460");
-    P.ridge(630, 30, 9, "#120C44");
-});
-function bend(colors, mirrored) {
-    P.at(130, 75, [mirrored ? -1 : 1, 1], 0, () => {
-        const way = [[60, 76], [60, 20, -60, 20, -60, -76]];
-        P.outline(way, colors[0], 66);
-        P.outline(way, colors[1], 58);
-        P.outline(way, colors[2], 46);
-        P.x.setLineDash([14, 14]);
-        P.outline(way, P.alpha("#FFFFFF", 0.6), 3);
-        P.x.setLineDash([]);
+    P.rect(P.LEFT, 0, 1680, 720, P.down(0, 720, ["#3A2A96", "#2C2084", "#1A1258"]));
+    for (const i of P.range(7)) P.rect(P.LEFT, 96 + i * 104, 1680, 52, P.alpha("#FFFFFF", 0.028));
+    P.glow(640, 330, 620, 360, "#7A3DF5", 0.55);
+    P.glow(170, 560, 420, 240, "#12A6C8", 0.3);
+    P.glow(1120, 520, 420, 240, "#C02A9A", 0.22);
+    P.sow(4);
+    for (const i of P.range(150)) {
+        const x = P.rnd(P.LEFT, P.RIGHT), y = P.rnd(150, 716), s = P.rnd(2, 5);
+        P.line([[x - s, y], [x, y - s * 1.3], [x + s, y]], P.alpha("#8E7AF0", 0.28), 1.6);
+    }
+    P.vignette("#0C0634", 0.55);
+}, { wide: true });
+
+/** Lies over the road and its cards: they vanish in its haze before the title begins. Solid down to 146, gone at 216. */
+exports["slotrace/ladder horizon"] = P.picture(1680, 216, () => {
+    const H = 140;
+    P.rect(P.LEFT, 0, 1680, H, P.down(0, H, ["#0B0838", "#1A1262", "#5A2CA8"]));
+    P.rect(P.LEFT, H - 1, 1680, 217 - H, P.down(H, 216, ["#4A2A9E", [0.28, "#45299B"], [0.52, P.alpha("#3F2896", 0.84)], [0.76, P.alpha("#3A2894", 0.32)], P.alpha("#382892", 0)]));
+    P.stars(130, 4, 100, 1480);
+    P.glow(640, H - 4, 560, 80, "#FF9A4A", 0.75);
+    // Stands full of people, lower towards the edges.
+    for (const side of [-1, 1]) P.at(640, 0, [side, 1], 0, () => {
+        P.poly([150, H, 150, 94, 470, 108, 860, 122, 860, H], P.down(94, H, ["#3A2490", "#1C1260"]));
+        P.inside(() => {
+            P.sow(11);
+            for (let y = 99; y < H; y += 6.5)
+                for (let x = 154; x < 850; x += 7.5)
+                    if (P.rnd() < 0.8) P.disc(x + P.rnd(0, 3), y + 2, 1.9, P.alpha(P.pick(["#FFD98A", "#FF8AB8", "#7FE3FF", "#FFFFFF", "#B79CFF"]), P.rnd(0.3, 0.95)));
+        });
+        P.line([[150, 93], [470, 107], [860, 121]], SKY, 3);
+        for (const [x, top, s] of [[300, 82, 0.8], [500, 90, 0.7]]) {
+            P.line([[x, 118], [x, top]], "#0C0834", 4);
+            P.glow(x, top, 90 * s, 50 * s, "#BFEFFF", 0.8);
+            P.box(x - 21 * s, top - 9 * s, 42 * s, 18 * s, 4, "#1C1466");
+            for (const i of P.range(8)) P.disc(x - 15 * s + (i % 4) * 10 * s, top - 4 * s + Math.floor(i / 4) * 8 * s, 3.2 * s, "#FFFFFF");
+        }
     });
+    // The gate that the road leads to.
+    P.glow(640, H, 190, 62, "#FFE9A0", 0.95);
+    for (const side of [-1, 1]) P.at(640, 0, [side, 1], 0, () => {
+        P.rect(104, 82, 28, 68, P.across(104, 132, ["#8A5AF5", "#4A22B0", "#261070"]));
+        P.rect(100, 76, 36, 9, P.down(76, 85, P.GOLD));
+    });
+    for (const r of P.range(2)) for (const i of P.range(16)) P.rect(536 + i * 13, 87 + r * 12, 13, 12, (i + r) % 2 ? "#1C1446" : "#FFFFFF");
+    P.rect(536, 84, 208, 4, P.down(84, 88, P.GOLD));
+    P.rect(536, 110, 208, 4, P.down(110, 114, P.GOLD));
+}, { left: P.LEFT, density: 1.5 });
+
+function tyres(cx, cy, count, color) {
+    P.shade(cx, cy + 6, 28, 12, 0.8);
+    for (const i of P.range(count)) {
+        P.oval(cx, cy - i * 11 + 4, 19, 10, "#0C0834");
+        P.oval(cx, cy - i * 11, 19, 10, i % 2 ? "#F4F0FF" : color);
+        P.oval(cx, cy - i * 11, 9, 4.6, "#1A1450");
+    }
 }
-for (const side of ["left", "right"])
-    exports[`slotrace/bend ${side}`] = P.picture(260, 150, () => bend(["#120C38", "#35E0FF", "#2B2860"], side === "right"));
+
+/** A bend of the ladder's road, from one side at the foot to the other at the top. A card stands on the side that it is named after, and on the other what lies about there. */
+for (const [name, side] of [["left", 1], ["right", -1]])
+    exports[`slotrace/bend ${name}`] = P.picture(960, 150, () => P.at(480, 75, [side, 1], 0, () => {
+        const way = [[46, 90], [46, 75], [46, 12, -46, -12, -46, -75], [-46, -90]];
+        P.at(0, 9, 1, 0, () => P.outline(way, P.alpha("#08042A", 0.55), 104));
+        P.x.lineCap = "butt";
+        P.outline(way, "#120C38", 100);
+        P.outline(way, "#F4F0FF", 94);
+        P.x.setLineDash([15, 15]);
+        P.outline(way, "#22B8F0", 94);
+        P.x.setLineDash([]);
+        P.outline(way, "#1A1450", 80);
+        P.outline(way, "#37317A", 76);
+        P.x.setLineDash([16, 16]);
+        P.outline(way, P.alpha("#FFFFFF", 0.6), 3.5);
+        P.x.setLineDash([]);
+        P.at(0, 0, 1, 40, () => flags(2, 8));
+        if (side === 1) {
+            P.shade(180, 44, 46, 13, 0.9);
+            P.kit("26fd", 178, 4, 84);
+            tyres(228, 40, 1, "#FFC43A");
+        } else for (const [cx, cy, color] of [[170, 36, "#8A5AF5"], [206, 44, "#FFC43A"], [242, 38, "#22B8F0"]]) tyres(cx, cy, 3, color);
+    }));

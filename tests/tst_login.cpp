@@ -11,7 +11,8 @@ private Q_SLOTS:
     /// Whoever was sent to the login has a way out of it, and is told what doesn't work.
     void everyWay_leadsOutOfTheLogin_data()
     {
-        QTest::addColumn<QStringList>("input"); // mail and password, a company, or nothing for the guest
+        QTest::addColumn<QStringList>(
+            "input"); // mail and password, a company, nothing for the guest, or three times nothing for the cross
         QTest::addColumn<QString>("error");
         QTest::addColumn<QString>("reload");
         const auto row = [](const char *name, const QStringList &input, const char *error, const char *reload) {
@@ -23,6 +24,7 @@ private Q_SLOTS:
         row("no address", {u"nova@example"_s, u"moon"_s}, "login.alert_email_invalid", "");
         row("account elsewhere", {u"Google"_s}, "", "Google SSO login.");
         row("guest", {}, "", "SwitchUserToDirectPlay");
+        row("closed", {{}, {}, {}}, "", "LoginScene: ReloadOnClose");
     }
     void everyWay_leadsOutOfTheLogin()
     {
@@ -43,6 +45,8 @@ private Q_SLOTS:
         QVERIFY(form);
         if (input.size() == 2)
             form->signIn(input[0], input[1]);
+        else if (input.size() == 3)
+            form->beginAnew();
         else
             input.isEmpty() ? form->playAsGuest() : login->findChild<SsoAccess *>()->use(input[0]);
         if (input.size() == 1) {

@@ -43,24 +43,25 @@ public:
             co_await request;
         co_return known(ids);
     }
-    /// For a view of one record: null while that isn't known, which it is asked for then.
+    /// For a view of one record: null while that isn't known, which it is asked for then. A backend that has just
+    /// failed is left alone for a while, and asked for all that views have missed together.
     const Record *findOrLoad(const QString &id)
     {
         const auto *record = find(id);
-        if (!record && !id.isEmpty())
+        if (record || id.isEmpty())
+            return record;
+        if (!m_rests)
             start(load({id}));
-        return record;
+        else if (!m_missed.contains(id))
+            m_missed += id;
+        return nullptr;
     }
-    /// Lets the view look when the record of its id has come or changed, and a while after a request for it has failed.
+    /// Lets the view look when the record of its id has come or changed, or the request for it has failed.
     void follow(QObject *view, std::function<QString()> id, std::function<void()> look)
     {
-        connect(this, &RecordCacheSignals::changed, view, [=, this](const QStringList &ids) {
-            if (!ids.contains(id()))
-                return;
-            if (find(id()))
+        connect(this, &RecordCacheSignals::changed, view, [=](const QStringList &ids) {
+            if (ids.contains(id()))
                 look();
-            else
-                delayAction(view, look, restAfterFailure);
         });
     }
     /// Null when nobody has asked for it yet.
@@ -109,12 +110,24 @@ private:
         const auto ids = std::exchange(m_next, {});
         const auto done = m_nextDone;
         const auto records = co_await fetch(ids);
-        if (records.isEmpty())
+        if (records.isEmpty()) {
             Log::error(QStringLiteral("The details behind %1 ids didn't come").arg(ids.size()));
+            rest();
+        }
         m_loading.removeIf([&](const auto &entry) { return ids.contains(entry.key()); });
         m_known.insert(records);
         Q_EMIT changed(ids);
         done.set();
+    }
+    void rest()
+    {
+        if (std::exchange(m_rests, true))
+            return;
+        const auto goOn = [this] {
+            m_rests = false;
+            start(load(std::exchange(m_missed, {})));
+        };
+        delayAction(this, goOn, restAfterFailure);
     }
 
     App &m_app;
@@ -122,4 +135,6 @@ private:
     QHash<QString, Later<>> m_loading; // set when the request with this id has ended
     QStringList m_next; // go out together at the end of this turn
     Later<> m_nextDone;
+    bool m_rests = false;
+    QStringList m_missed; // by views, since the backend has failed
 };

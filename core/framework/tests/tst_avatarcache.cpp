@@ -67,14 +67,14 @@ private Q_SLOTS:
         QCOMPARE(QCoro::waitFor(cache.load({u"ann"_s})).size(), 1);
     }
 
-    void view_looksAgainAWhileAfterAFailedRequest()
+    void failingBackend_restsAndIsAskedForAllViewsTogether()
     {
         Sandbox sandbox({});
         TestRun run(sandbox);
         serve(sandbox);
         m_fails = true;
         auto &cache = run.app.add<AvatarCache>();
-        cache.restAfterFailure = std::chrono::milliseconds(20);
+        cache.restAfterFailure = std::chrono::milliseconds(300);
         QObject view;
         QStringList seen;
         const auto look = [&] {
@@ -84,8 +84,10 @@ private Q_SLOTS:
         };
         cache.follow(&view, [] { return u"ann"_s; }, look);
         look();
+        QTRY_COMPARE(seen.size(), 2);
+        QVERIFY(!cache.findOrLoad(u"bob"_s)); // scrolls into sight meanwhile
         QTRY_COMPARE(seen.join(u' '), u"nobody nobody ann"_s);
-        QCOMPARE(m_asked.size(), 2);
+        QCOMPARE(m_asked, (QList<QStringList>{{u"ann"_s}, {u"ann"_s, u"bob"_s}}));
     }
 };
 

@@ -10,7 +10,6 @@
 
 /// Every size of a font is looked up anew, which takes longer than painting. So all captions scale this one.
 static constexpr qreal fontSize = 64;
-static constexpr qreal leastShare = 0.7;
 static constexpr qreal leastInLine = 0.9; // where there is room for a second line
 static constexpr qreal lineShare = 0.76; // of the font's height
 
@@ -85,7 +84,8 @@ void Caption::paint()
     for (const auto &text : texts)
         wide = qMax(wide, metrics.horizontalAdvance(text));
     qreal scale = m_size / fontSize;
-    scale *= qBound(m_elides ? leastShare : 0, width() / qMax(1.0, std::ceil(wide * scale)), 1.0);
+    if (!m_elides)
+        scale *= qMin(1.0, width() / qMax(1.0, std::ceil(wide * scale)));
     if (texts.size() > 1)
         scale = qMin(scale, height() / high);
     if (m_elides) {

@@ -16,7 +16,7 @@ class Caption : public PaintedItem
     Q_PROPERTY(QStringList gradient MEMBER m_gradient WRITE setGradient NOTIFY colorChanged)
     Q_PROPERTY(QString family MEMBER m_family WRITE setFamily NOTIFY familyChanged)
     Q_PROPERTY(qreal size MEMBER m_size WRITE setSize NOTIFY sizeChanged)
-    /// For names: shrinks to 70 %, then ends in "…".
+    /// For names: keeps its size, and ends in "…".
     Q_PROPERTY(bool elides MEMBER m_elides WRITE setElides NOTIFY elidesChanged)
     /// Shrinks to 90 %, then takes a second line, as far as its height allows.
     Q_PROPERTY(bool wraps MEMBER m_wraps WRITE setWraps NOTIFY wrapsChanged)

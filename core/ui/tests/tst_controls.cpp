@@ -97,7 +97,7 @@ private Q_SLOTS:
         QVERIFY(free.width() > 300);
         QVERIFY(QRect(100, 0, 151, 200).contains(shrunk | name));
         QVERIFY(shrunk.height() < free.height() * 0.55);
-        QVERIFY(name.height() > free.height() * 0.65);
+        QVERIFY(name.height() > free.height() * 0.95);
     }
 
     /// A plate that grows gets a middle, which has to lie where the plate does.

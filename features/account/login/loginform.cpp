@@ -11,9 +11,10 @@ using namespace Qt::StringLiterals;
 static constexpr int wrongPassword = 100;
 static const QString missing = u"login.alert_reg_complete_form"_s;
 
-bool isMailAddress(const QString &text)
+/// Whoever has registered as "j@x.org" gets in with it.
+static bool isMailAddress(const QString &text)
 {
-    return text.count(u'@') == 1 && text.indexOf(u'@') >= 2 && text.contains(u'.');
+    return text.count(u'@') == 1 && text.indexOf(u'@') > 0 && text.contains(u'.');
 }
 
 bool isSignInCode(const QString &mail, const QString &password)
@@ -73,11 +74,18 @@ void LoginForm::recoverPassword(const QString &mail)
     Q_EMIT changed();
 }
 
+static const auto closed = u"LoginScene: ReloadOnClose"_s;
+
+void LoginForm::beginAnew()
+{
+    m_app->reload(closed);
+}
+
 void LoginForm::askToLeave()
 {
     const auto ask = [](App &app) -> QCoro::Task<> {
         if (co_await Confirmation::askToLeave(app))
-            app.reload(u"LoginScene: ReloadOnClose"_s);
+            app.reload(closed);
     };
     start(ask(*m_app), "login");
 }

@@ -4,8 +4,6 @@
 
 #include <QQmlParserStatus>
 
-/// Whether it can be an address, before the backend is asked.
-bool isMailAddress(const QString &text);
 /// The support hands out codes that are typed in the place of the address.
 bool isSignInCode(const QString &mail, const QString &password);
 
@@ -32,8 +30,9 @@ public:
     Q_INVOKABLE void begunAnew();
     Q_INVOKABLE void playAsGuest();
     Q_INVOKABLE void recoverPassword(const QString &mail);
-    /// For those who go back although they have to sign in. Who stays begins anew: the login that is stored may work by
-    /// now.
+    /// For those who have to sign in: the login that is stored may work by now.
+    Q_INVOKABLE void beginAnew();
+    /// The same for those who go back and stay after all.
     Q_INVOKABLE void askToLeave();
 
 Q_SIGNALS:

@@ -5,7 +5,6 @@
 #include "app/player/userdata.h"
 #include "app/session/accounts.h"
 #include "app/start/config.h"
-#include "features/account/login/loginform.h"
 #include "foundation/preferences.h"
 #include "framework/links/appcommands.h"
 #include "framework/scenes/scenesmanager.h"
@@ -33,8 +32,6 @@ RegistrationFault checkRegistration(const QString &name, const QString &email, c
         return {u"name"_s, u"emailregister.alert_register_username_another"_s};
     if (email.isEmpty())
         return {u"email"_s, u"emailregister.new_registration_error_email"_s};
-    if (!isMailAddress(email)) // nobody could sign in with it later
-        return {u"email"_s, u"login.alert_email_invalid"_s};
     if (password.isEmpty())
         return {u"password"_s, u"emailregister.new_registration_error_password"_s};
     if (needsStrongPassword && !isStrong(password))

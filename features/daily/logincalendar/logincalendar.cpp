@@ -46,11 +46,18 @@ int LoginCalendar::scrollTime() const
 
 QString LoginCalendar::headerText(const Translate &text) const
 {
-    const auto say = [&](const QString &stem, int count) {
+    const auto numbered = [&](const QString &key, int count) {
         const auto value = RichText::trusted(u"<color=#FFDE3B><B> %1</B></color>"_s.arg(count));
-        const auto key = u"daily-login-bonus-v2."_s + stem + (count > 1 ? u"_plural"_s : u"_singular"_s);
-        return text(key, {{u"amount"_s, value}});
+        return text(u"daily-login-bonus-v2."_s + key, {{u"amount"_s, value}});
     };
+    const auto say = [&](const QString &stem, int count) {
+        return numbered(stem + (count > 1 ? u"_plural"_s : u"_singular"_s), count);
+    };
+    const auto all = days();
+    if (!all.isEmpty() && std::ranges::all_of(all, std::mem_fn(&DailyReward::isCollected)))
+        return numbered(u"complete"_s, int(all.size()));
+    if (currentMultiplier > 1)
+        return text(u"daily-login-bonus-v2.doubled"_s, {}) + u' ' + say(u"status_info2"_s, currentDay) + u'.';
     if (!multiplierPossible)
         return say(u"phase_info2"_s, currentDay);
     return say(u"status_info1"_s, requiredLoginsForMultiplier) + u' ' + say(u"status_info2"_s, currentDay) + u'.';

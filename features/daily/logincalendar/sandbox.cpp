@@ -13,10 +13,14 @@ struct Calendar {
     SAVED_AS("login calendar", collected, lastDay, paid)
 };
 
+int timesOn(const Server &server, int day)
+{
+    return day > loginsForDouble && !server.switches.isOn("login-calendar.out-of-reach") ? 2 : 1;
+}
+
 Reward rewardOf(const Server &server, const Player &player, int day)
 {
-    const int week = (day + 6) / 7;
-    const int times = day > loginsForDouble && !server.switches.isOn("login-calendar.out-of-reach") ? 2 : 1;
+    const int week = (day + 6) / 7, times = timesOn(server, day);
     auto reward = [&]() -> Reward {
         switch (day % 7) {
         case 2:
@@ -72,7 +76,7 @@ Json stateOf(const Server &server, Player &player)
                    {"daysRemaining", length - current},
                    {"firstLogin", calendar.collected == 0},
                    {"canUnlockDay", false},
-                   {"currentMultiplier", nullptr},
+                   {"currentMultiplier", timesOn(server, current)},
                    {"teaser", server.switches.value("login-calendar.teaser")}});
 }
 

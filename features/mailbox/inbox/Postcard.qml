@@ -21,6 +21,7 @@ TapPlate {
     animate: false
     clickSound: false
     holdThreshold: 0
+    minTimeBetweenClicks: 0.5 // two quick taps would close what the first has opened
     onTapped: toggled()
 
     Accessible.role: Accessible.Button
@@ -85,7 +86,9 @@ TapPlate {
             color: card.colors.postmark
         }
     }
+    TextMetrics { id: oneLine; font.family: Theme.font.display; font.pixelSize: Theme.size.amount; text: card.words.title }
     Column { // two long texts share the card's height
+        id: texts
         x: 124
         y: (card.height - height) / 2 - (scale < 1 ? 0 : 4)
         transformOrigin: Item.Left
@@ -97,7 +100,9 @@ TapPlate {
             width: parent.width
             text: card.words.title
             color: card.colors.letters
-            font.pixelSize: card.message.large ? Theme.size.big : card.message.headerShowsReward ? Theme.size.title : Theme.size.amount
+            font.pixelSize: card.message.large ? Theme.size.big
+                : card.message.headerShowsReward || oneLine.width > texts.width ? Theme.size.title
+                : Theme.size.amount
             maximumLineCount: 2
             elide: Text.ElideRight
         }
@@ -149,6 +154,7 @@ TapPlate {
             height: 48
             glyph: card.unfolded ? "up" : "down"
             name: Tr.text(card.unfolded ? "mailbox.fold" : "mailbox.unfold")
+            minTimeBetweenClicks: card.minTimeBetweenClicks
             onClicked: card.toggled()
         }
         IconButton {

@@ -14,6 +14,7 @@ TapPlate {
     look: ""
     width: 64
     height: 64
+    minTimeBetweenClicks: 0.5 // two quick taps would take the beetle away again
     onTapped: clicked()
 
     Accessible.role: Accessible.Button

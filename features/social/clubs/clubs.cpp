@@ -334,11 +334,19 @@ Clubs::PushTable Clubs::pushTable()
 {
     const auto takeChallenge
         = [this](const Json &payload) { setChallenge(Records::read<ClubChallenge>(payload["challenge"])); };
-    const auto takeMessage
-        = [this](const Json &payload) { addMessage(Records::read<ClubMessage>(payload["message"])); };
+    const auto takeMessage = [this](const Json &payload) {
+        if (payload["message"].isObject())
+            addMessage(Records::read<ClubMessage>(payload["message"]));
+    };
     const auto takeWorld = [this](const Json &payload) { setUserClub(Records::read<ClubWorld>(payload["data"])); };
-    const auto takeMember = [this](const Json &payload) { updateMember(Records::read<ClubMember>(payload["user"])); };
-    const auto takeClub = [this](const Json &payload) { setClub(Records::read<Club>(payload["club"])); };
+    const auto takeMember = [this](const Json &payload) {
+        if (payload["user"].isObject())
+            updateMember(Records::read<ClubMember>(payload["user"]));
+    };
+    const auto takeClub = [this](const Json &payload) {
+        if (payload["club"].isObject())
+            setClub(Records::read<Club>(payload["club"]));
+    };
     return {
         {u"challenge-created"_s, takeChallenge},
         {u"challenge-task-finished"_s, takeChallenge},

@@ -113,7 +113,7 @@ QCoro::Task<> HallOfFame::showPrize(RankingOverview overview, QString type)
     const auto place = overview.rewardItem.position;
     QVariantMap parameter{{u"place"_s, place}, {u"type"_s, type}};
     const auto paying = std::ranges::find(overview.rankings, true, &RankingPreview::hasRewards);
-    if (paying != overview.rankings.end()) {
+    if (std::ranges::count(overview.rankings, true, &RankingPreview::hasRewards) == 1) { // else nobody says which paid
         const auto detail = co_await ask<RankingDetail>({"leaderboard2/ranking/detail"},
                                                         {{"type", type}, {"period", paying->period}});
         for (const auto &group : detail ? detail->rewardGroups : QList<RankingRewardGroup>()) {

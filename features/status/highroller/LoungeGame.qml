@@ -48,6 +48,7 @@ GameTile {
             width: 128
             height: 128
             url: art.hasNoScene ? "" : tile.info.front
+            onHasFailedChanged: if (hasFailed) art.hasNoScene = true // an empty stage shows no game
         }
     }
     SkinableImage { width: 178; height: 178; address: "highroller/ring" }

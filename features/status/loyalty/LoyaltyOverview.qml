@@ -80,6 +80,8 @@ Panel {
         width: parent.width - x - 16
         text: Tr.text("loyalty.infoview_title" + overview.currentCard)
         font.pixelSize: Theme.size.section
+        minimumPixelSize: Theme.size.least
+        wrapMode: Text.NoWrap // its text lies right below
     }
     Label {
         x: row.x + row.width + 22

@@ -177,10 +177,9 @@ Scene {
         }
         CloseButton {
             id: close
-            visible: !scene.mustSignIn
             x: panel.width - width - 20
             y: 20
-            onClicked: scene.goBack()
+            onClicked: scene.mustSignIn ? form.beginAnew() : scene.closeScene()
         }
         FormField {
             id: mail

@@ -32,6 +32,7 @@ FeatureScene {
     function celebrate(entry: CalendarEntry) {
         entry.taken = true;
         teaser.comeBack = true;
+        note.text = DailyLoginBonusV2.headerText(); // the last gift ends the calendar
         fountain.points = [entry.picture.mapToItem(fountain, entry.picture.width / 2, 40)];
         fountain.play();
         jukebox.playTrack("gift");
@@ -47,6 +48,7 @@ FeatureScene {
     onEnteredChanged: if (entered) drop.start()
     header: [
         SkyNote {
+            id: note
             anchors.centerIn: parent
             scale: parent.width < 400 ? 0.75 : 1
             maximumWidth: parent.width / scale

@@ -39,7 +39,7 @@ Item {
         address: "clubs/icons/best"
     }
     NameLabel {
-        x: 4
+        x: 12 // inside its frame
         y: portrait.height * 0.66
         width: portrait.width - 2 * x
         text: person.name || Tr.text("clubs.someone")

@@ -84,10 +84,11 @@ QImage ArtPainter::draw(const Asset &asset, QSize pixels, int depth) const
         return paint(asset.recipe, pixels, depth);
     const auto image = file(asset.file, pixels);
     const bool isDrawing = asset.size.isValid();
-    if (!isDrawing || !m_skin.isByTheSea())
+    if (!isDrawing || asset.isOwn || !m_skin.isByTheSea())
         return image;
     using Paint::Lagoon::Ground;
-    const bool isRoom = asset.size.width() >= 1280 && asset.size.height() >= 720;
+    // What spans the widest screen is a part of the world, however low it is.
+    const bool isRoom = asset.size.width() >= 1680 || (asset.size.width() >= 1280 && asset.size.height() >= 720);
     return Paint::Lagoon::turned(image, isRoom ? Ground::Room : Ground::Thing);
 }
 

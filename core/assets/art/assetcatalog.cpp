@@ -69,8 +69,15 @@ void AssetCatalog::addDrawings(const QString &skin)
         return;
     const auto index = Json::parse(file.readAll());
     for (const auto &[address, size] : index.members()) {
-        add(skin, address,
-            {.file = u":/drawings/%1.webp"_s.arg(address), .size = {size["width"].toReal(), size["height"].toReal()}});
+        Asset drawing{.file = u":/drawings/%1.webp"_s.arg(address),
+                      .size = {size["width"].toReal(), size["height"].toReal()}};
+        // "tovrin/derby/backdrop" is derby/backdrop for that skin alone.
+        const auto owner = address.section(u'/', 0, 0);
+        drawing.isOwn = owner != skin && m_skins.contains(owner);
+        if (drawing.isOwn)
+            add(owner, address.section(u'/', 1), drawing);
+        else
+            add(skin, address, drawing);
     }
 }
 

@@ -13,6 +13,7 @@ struct Asset {
     Json recipe; // what a picture is painted from, or a colour
     QString package; // has to be downloaded first
     QSizeF size; // of a drawing, in units
+    bool isOwn = false; // drawn for one skin alone: it has that skin's light already
 };
 
 /// All that can be named by an address, such as "icons/joker", for each skin. Addresses differ in more than case.

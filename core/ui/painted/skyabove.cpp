@@ -6,11 +6,11 @@
 
 using namespace Qt::StringLiterals;
 
-/// The drawing's first line as it is, or so soft that no beam or star of a sky is drawn out into a stripe. Its lower
-/// end dissolves, by so much of its height.
-static QImage continued(const QImage &drawing, bool soft, qreal dissolved)
+/// The drawing's first line as it is, or ever softer with its height, so that no beam or star of a sky is drawn out
+/// into a stripe. Where they meet, both are the same.
+static QImage continued(const QImage &drawing, bool soft)
 {
-    const int width = soft ? 840 : 1680, height = soft ? 64 : 1, reach = soft ? width / 8 : 0;
+    const int width = soft ? 840 : 1680, height = soft ? 120 : 1;
     const auto first = drawing.copy(0, 0, drawing.width(), qMin(6, drawing.height()))
                            .scaled(width, 1, Qt::IgnoreAspectRatio, Qt::SmoothTransformation)
                            .convertToFormat(QImage::Format_ARGB32_Premultiplied);
@@ -23,13 +23,11 @@ static QImage continued(const QImage &drawing, bool soft, qreal dissolved)
                        sums[x][3] + qAlpha(from[x])};
     QImage sky(width, height, QImage::Format_ARGB32_Premultiplied);
     for (int y = 0; y < height; ++y) {
-        const qreal left = dissolved > 0 ? std::clamp((1 - (y + .5) / height) / dissolved, 0.0, 1.0) : 1;
-        const qreal share = left * left * (3 - 2 * left);
+        const int reach = soft ? width / 8 * qMin(height / 2, height - 1 - y) / (height / 2) : 0;
         auto *to = reinterpret_cast<QRgb *>(sky.scanLine(y));
         for (int x = 0; x < width; ++x) {
             const int begin = qMax(0, x - reach), end = qMin(width, x + reach + 1);
-            const auto mean
-                = [&](int part) { return int(share * (sums[end][part] - sums[begin][part]) / (end - begin)); };
+            const auto mean = [&](int part) { return (sums[end][part] - sums[begin][part]) / (end - begin); };
             to[x] = qRgba(mean(0), mean(1), mean(2), mean(3));
         }
     }
@@ -48,8 +46,7 @@ void SkyAbove::paint()
     if (m_address.isEmpty() || size().isEmpty() || m_assets->comesLater(m_address))
         return show({});
     const auto drawing = SkinableImage::recipe(*m_assets, m_address, {1680, 720});
-    const qreal dissolved = m_overlap / size().height();
-    request({drawing.key + (m_soft ? u"|sky above %1"_s.arg(dissolved, 0, 'f', 2) : u"|above"_s),
-             [paint = drawing.paint, soft = m_soft, dissolved] { return continued(paint(), soft, dissolved); }},
+    request({drawing.key + (m_soft ? u"|sky above"_s : u"|above"_s),
+             [paint = drawing.paint, soft = m_soft] { return continued(paint(), soft); }},
             [this](const QImage &image) { show(image); });
 }

@@ -13,8 +13,6 @@ class SkyAbove : public PaintedItem
     Q_PROPERTY(QString address READ address WRITE setAddress NOTIFY addressChanged)
     /// No beam or star of a sky is drawn out into a stripe.
     Q_PROPERTY(bool soft READ isSoft WRITE setSoft NOTIFY softChanged)
-    /// It reaches down over the drawing by so much, where what is drawn dissolves into it.
-    Q_PROPERTY(qreal overlap READ overlap WRITE setOverlap NOTIFY overlapChanged)
 
 public:
     using PaintedItem::PaintedItem;
@@ -23,13 +21,10 @@ public:
     void setAddress(const QString &address) { change(m_address, address, &SkyAbove::addressChanged); }
     bool isSoft() const { return m_soft; }
     void setSoft(bool soft) { change(m_soft, soft, &SkyAbove::softChanged); }
-    qreal overlap() const { return m_overlap; }
-    void setOverlap(qreal overlap) { change(m_overlap, overlap, &SkyAbove::overlapChanged); }
 
 Q_SIGNALS:
     void addressChanged();
     void softChanged();
-    void overlapChanged();
 
 protected:
     void componentComplete() override;
@@ -39,5 +34,4 @@ private:
     AssetManager *m_assets = nullptr;
     QString m_address;
     bool m_soft = true;
-    qreal m_overlap = 0;
 };

@@ -23,6 +23,10 @@ OverlayScene {
     property real drawingShift: narrower / 2
     /// Its parts stand on nothing that is drawn: on a tablet they hang in the middle, and only they shrink.
     property bool floats: false
+    /// And so much larger it is, about its floor.
+    property real enlarged: 1
+    /// Calm ground for the head in this colour, along the screen's upper edge.
+    property color night: "transparent"
     /// A curtain or a wall hangs from its upper edge, and goes on above it as it is.
     property bool draped: false
     /// The countdown shows until then.
@@ -45,24 +49,43 @@ OverlayScene {
         height: 720
         scale: scene.floats ? scene.lowered : fit
 
+        // On a tablet it goes on up to the screen's edge: with a drawing of its own, or with its first lines.
+        SkinableImage {
+            id: above
+            x: picture.x
+            y: -240
+            visible: address !== ""
+            address: parent.scale < 1 && AssetManager.doesAddressableExist(scene.backdrop + " above") ? scene.backdrop + " above" : ""
+        }
         SkinableImage {
             id: picture
             x: -200 - scene.drawingShift
             width: 1680
             height: 720
-            scale: Math.max(1, scene.width / width / scene.lowered)
+            y: 280 * (1 - scene.enlarged)
+            scale: Math.max(scene.enlarged, scene.width / width / scene.lowered)
             address: scene.backdrop
         }
-        // On a tablet it goes on up to the screen's edge.
         SkyAbove {
-            visible: parent.scale < 1
+            visible: parent.scale < 1 && above.address === ""
             x: picture.x
-            y: overlap - height
+            y: 1 - height
             width: picture.width
-            height: visible ? 720 / parent.scale - 720 + 1 + overlap : 0
+            height: visible ? 720 / parent.scale - 720 + 1 : 0
             address: visible ? scene.backdrop : ""
             soft: !scene.draped
-            overlap: scene.draped ? 0 : 150
+        }
+        Rectangle {
+            visible: scene.night.a > 0
+            x: -200
+            y: 720 - 720 / parent.scale
+            width: 1680
+            height: 116 / parent.scale
+            gradient: Gradient {
+                GradientStop { position: 0; color: Qt.alpha(scene.night, 0.62 * scene.night.a) }
+                GradientStop { position: 0.5; color: Qt.alpha(scene.night, 0.34 * scene.night.a) }
+                GradientStop { position: 1; color: Qt.alpha(scene.night, 0) }
+            }
         }
         Item {
             id: world

@@ -15,7 +15,9 @@ Plate {
     readonly property var colors: AssetManager.palette("personaljackpot")
     readonly property var prizes: draw.prizes
     readonly property var steps: prizes.slice(0, -1)
-    readonly property real pitch: Math.min(93, 372 / Math.max(1, steps.length))
+    readonly property real pitch: (height - 232) / Math.max(4, steps.length)
+    /// Its letters grow with it.
+    readonly property real large: Math.min(1.25, (height - 232) / 372)
     /// A prize for each hit from the second on: only then is it known which is for how many.
     readonly property bool byHits: prizes.length === total - 1
     readonly property luckyPrize best: prizes[prizes.length - 1] ?? none
@@ -76,10 +78,10 @@ Plate {
                 visible: step.hits > 0
                 x: 20
                 y: parent.height * 0.12
-                width: Math.min(implicitWidth, 110)
+                width: Math.min(implicitWidth, 110 * bar.large)
                 height: parent.height * 0.44
                 text: Tr.text("personaljackpot.hits", {amount: step.hits})
-                size: Math.min(22, step.height * 0.34)
+                size: Math.min(22 * bar.large, step.height * 0.34)
                 color: Ink.main
             }
             Row {
@@ -92,7 +94,7 @@ Plate {
 
                     Rectangle {
                         required property int index
-                        width: Math.min(14, step.height * 0.2)
+                        width: Math.min(14 * bar.large, step.height * 0.2)
                         height: width
                         radius: width / 2
                         color: index < bar.draw.hits ? bar.colors.hit : "transparent"
@@ -105,7 +107,7 @@ Plate {
                 width: parent.width - x - 18
                 height: parent.height
                 text: step.record.amountText
-                font.pixelSize: step.next ? 34 : 28
+                font.pixelSize: (step.next ? 34 : 28) * bar.large
                 horizontalAlignment: Text.AlignRight
                 verticalAlignment: Text.AlignVCenter
             }

@@ -65,6 +65,7 @@ FeatureScene {
 
     title: Tr.text("treasurequest.title")
     backdrop: "treasurequest/board"
+    night: "#0A0C40"
     until: TreasureQuest.endTime
     help: "treasurequest/scenes/infolayer"
     onClosing: phase = "left"
@@ -218,8 +219,12 @@ FeatureScene {
             }
         },
         RollPanel {
-            x: scene.ready ? 1000 : 1500
+            readonly property real fit: Math.min(1, scene.width / 1280)
+
+            x: scene.ready ? 1280 - 24 / fit - width : 1500
             y: 536
+            scale: 1 + (1 - fit) * 0.16 // to be touched on a tablet
+            transformOrigin: Item.BottomRight
             opacity: scene.ready ? 1 : 0
             enabled: scene.ready
             asking: scene.phase === "asking"

@@ -121,7 +121,9 @@ exports["goldrush/ladder"] = P.backdrop(() => {
 exports["goldrush/ladder horizon"] = P.picture(1680, 216, () => {
     const H = 140;
     P.rect(P.LEFT, 0, 1680, H, P.down(0, H, ["#2A0E38", "#6A2450", "#E8784A"]));
-    P.rect(P.LEFT, H - 1, 1680, 217 - H, P.down(H, 216, ["#C87444", [0.28, "#C47242"], [0.52, P.alpha("#C07040", 0.84)], [0.76, P.alpha("#BC6C3C", 0.32)], P.alpha("#B86A3A", 0)]));
+    P.rect(P.LEFT, H - 1, 1680, 217 - H,
+        P.down(H, 216,
+            ["#C87444", [0.28, "#C47242"], [0.52, P.alpha("#C07040", 0.84)], [0.76, P.alpha("#BC6C3C", 0.32)], P.alpha("#B86A3A", 0)]));
     P.stars(70, 4, 60, 1480);
     P.glow(640, H - 10, 520, 96, "#FFD98A", 0.95);
     // Table mountains, the farther ones paler.
@@ -150,7 +152,10 @@ exports["goldrush/ladder horizon"] = P.picture(1680, 216, () => {
     P.kit("26cf-fe0f", 640, 72, 44, { shadow: 2 });
 }, { left: P.LEFT, density: 1.5 });
 
-/** A bend of the ladder's rails, from one side at the foot to the other at the top. A card stands on the side that it is named after, and on the other what lies about there. */
+/**
+ * A bend of the ladder's rails, from one side at the foot to the other at the top. A card stands on the side that it is named after, and
+ * on the other what lies about there.
+ */
 for (const [name, side] of [["left", 1], ["right", -1]])
     exports[`goldrush/bend ${name}`] = P.picture(960, 150, () => P.at(480, 75, [side, 1], 0, () => {
         const point = (t, aside = 0) => {

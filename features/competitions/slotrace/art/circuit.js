@@ -189,7 +189,9 @@ exports["slotrace/ladder"] = P.backdrop(() => {
 exports["slotrace/ladder horizon"] = P.picture(1680, 216, () => {
     const H = 140;
     P.rect(P.LEFT, 0, 1680, H, P.down(0, H, ["#0B0838", "#1A1262", "#5A2CA8"]));
-    P.rect(P.LEFT, H - 1, 1680, 217 - H, P.down(H, 216, ["#4A2A9E", [0.28, "#45299B"], [0.52, P.alpha("#3F2896", 0.84)], [0.76, P.alpha("#3A2894", 0.32)], P.alpha("#382892", 0)]));
+    P.rect(P.LEFT, H - 1, 1680, 217 - H,
+        P.down(H, 216,
+            ["#4A2A9E", [0.28, "#45299B"], [0.52, P.alpha("#3F2896", 0.84)], [0.76, P.alpha("#3A2894", 0.32)], P.alpha("#382892", 0)]));
     P.stars(130, 4, 100, 1480);
     P.glow(640, H - 4, 560, 80, "#FF9A4A", 0.75);
     // Stands full of people, lower towards the edges.
@@ -199,7 +201,9 @@ exports["slotrace/ladder horizon"] = P.picture(1680, 216, () => {
             P.sow(11);
             for (let y = 99; y < H; y += 6.5)
                 for (let x = 154; x < 850; x += 7.5)
-                    if (P.rnd() < 0.8) P.disc(x + P.rnd(0, 3), y + 2, 1.9, P.alpha(P.pick(["#FFD98A", "#FF8AB8", "#7FE3FF", "#FFFFFF", "#B79CFF"]), P.rnd(0.3, 0.95)));
+                    if (P.rnd() < 0.8)
+                        P.disc(x + P.rnd(0, 3), y + 2, 1.9,
+                            P.alpha(P.pick(["#FFD98A", "#FF8AB8", "#7FE3FF", "#FFFFFF", "#B79CFF"]), P.rnd(0.3, 0.95)));
         });
         P.line([[150, 93], [470, 107], [860, 121]], SKY, 3);
         for (const [x, top, s] of [[300, 82, 0.8], [500, 90, 0.7]]) {
@@ -229,7 +233,10 @@ function tyres(cx, cy, count, color) {
     }
 }
 
-/** A bend of the ladder's road, from one side at the foot to the other at the top. A card stands on the side that it is named after, and on the other what lies about there. */
+/**
+ * A bend of the ladder's road, from one side at the foot to the other at the top. A card stands on the side that it is named after, and on
+ * the other what lies about there.
+ */
 for (const [name, side] of [["left", 1], ["right", -1]])
     exports[`slotrace/bend ${name}`] = P.picture(960, 150, () => P.at(480, 75, [side, 1], 0, () => {
         const way = [[46, 90], [46, 75], [46, 12, -46, -12, -46, -75], [-46, -90]];

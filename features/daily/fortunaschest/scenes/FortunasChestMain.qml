@@ -37,8 +37,7 @@ FeatureScene {
     }
 
     backdrop: "fortunachest/temple"
-    needed: 1180
-    middle: 690
+    night: "#800A1450"
     help: upgrading || opening ? "" : "fortunachest/Scenes/FortunaFAQLayer"
     header: [
         ChestHeadline {

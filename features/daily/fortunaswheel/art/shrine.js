@@ -1,8 +1,8 @@
 const P = require("paint");
-const { MARBLE, SKIES, sky } = require("./parts.js");
+const { ABOVE, MARBLE, SKIES, sky } = require("./parts.js");
 
-exports["fortunaswheel/shrine"] = P.backdrop(() => {
-    sky(SKIES[3], 960);
+function shrine() {
+    sky(SKIES[3], 960, 430);
     P.rays(960, 256, 380, 16, "#C8F0FF", 0.45);
     for (const X of [728, 1192]) {
         P.glow(X, 130, 100, 100, "#FFB04A", 0.6);
@@ -15,7 +15,9 @@ exports["fortunaswheel/shrine"] = P.backdrop(() => {
     P.plinth(960, 404, 140, 20, 30, MARBLE, P.GOLD_ROD);
     P.shade(960, 404, 100, 14, 0.6);
     P.sparkles([[1100, 318, 13], [1096, 170, 10], [816, 320, 9]]);
-}, { wide: true });
+}
+exports["fortunaswheel/shrine"] = P.backdrop(shrine, { wide: true });
+exports["fortunaswheel/shrine above"] = P.picture(1680, 2 - ABOVE, shrine, { left: P.LEFT, top: ABOVE, density: 1.5 });
 
 function panel(w, h) {
     P.box(0, 0, w, h, 22, P.down(0, h, ["#8AB8FF", "#15125E"]));

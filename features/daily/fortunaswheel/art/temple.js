@@ -1,5 +1,5 @@
 const P = require("paint");
-const { MARBLE, SKIES, sky } = require("./parts.js");
+const { ABOVE, MARBLE, SKIES, sky } = require("./parts.js");
 
 const CY = 392;
 
@@ -74,11 +74,13 @@ function marker(colors) {
 
 SKIES.forEach((colors, rarity) => {
     const wheel = `fortunaswheel/graphics/wheel/token/r${rarity + 1}`;
-    exports[`${wheel}/background`] = P.picture(1680, 720, () => {
-        sky(colors, 640);
+    const background = () => {
+        sky(colors, 640, 860);
         constellations();
         temple(colors);
-    }, { left: P.LEFT, density: 1.25 });
+    };
+    exports[`${wheel}/background`] = P.picture(1680, 720, background, { left: P.LEFT, density: 1.25 });
+    exports[`${wheel}/background above`] = P.picture(1680, 4 - ABOVE, background, { left: P.LEFT, top: ABOVE, density: 1.25 });
     exports[`${wheel}/tile`] = tile([P.mix(colors[2], colors[1], 0.15), P.mix(colors[2], colors[1], 0.7)], () => P.glow(116, 90, 130, 100, colors[4], 0.6));
     exports[`${wheel}/marker`] = P.picture(152, 112, () => marker(P.RARITY[rarity]), { left: -76, top: -56 });
 });

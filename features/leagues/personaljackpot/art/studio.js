@@ -2,6 +2,8 @@
 const P = require("paint");
 
 const X = 520, Y = 318, FLOOR = 572;
+/** A tablet shows the studio from here on. */
+const ABOVE = -240;
 const BALLS = {
     regular: ["#D8C0FF", "#8A55F0", "#35129A"],
     spun: ["#C8FFF8", "#2FB8C8", "#0A4C6E"],
@@ -100,9 +102,40 @@ exports["personaljackpot/stage"] = P.stage(["#C8FFF4", "#2FB8B8", "#0C5A70", "#0
     P.stacks([[52, 440, 5, 0], [256, 440, 6, 2], [154, 452, 3, 1]], 30);
 });
 
-exports["personaljackpot/studio"] = P.backdrop(() => {
+/** Lamps on a truss above the wheel. Their light falls down behind it, on phones too. */
+function lamps() {
+    const width = P.RIGHT - P.LEFT, BAR = -112;
+    // the truss: two rods, struts between them
+    for (let left = P.LEFT; left < P.RIGHT; left += 56) {
+        P.line([left, BAR + 30, left + 28, BAR + 4, left + 56, BAR + 30], "#04142E", 7);
+        P.line([left, BAR + 29, left + 28, BAR + 3, left + 56, BAR + 29], "#1F5C84", 4);
+    }
+    for (const y of [BAR, BAR + 28]) {
+        P.rect(P.LEFT, y + 6, width, 4, P.alpha("#020824", 0.6));
+        P.rect(P.LEFT, y, width, 8, P.down(y, y + 8, ["#8AE0F0", "#2A6890", "#0A2448"]));
+    }
+    // lamps, each turned towards the wheel
+    for (const [cx, to, color] of [[20, 240, "#9BFFF0"], [270, 390, "#FFE9A0"], [520, 520, "#9BFFF0"], [770, 650, "#FFE9A0"],
+             [1020, 800, "#9BFFF0"], [1270, 1090, "#9BFFF0"], [-150, 20, "#9BFFF0"], [1430, 1300, "#FFE9A0"]]) {
+        const turn = (Math.atan2(to - cx, 420) * -180) / Math.PI, y = BAR + 58;
+        P.additive(() => P.shaft(cx + (to - cx) * 0.09, y + 22, 20, to, 400, 130, color, 0.55));
+        P.line([cx, BAR + 30, cx, y], "#0A2448", 12);
+        P.at(cx, y, 1, turn, () => {
+            P.box(-25, -16, 50, 44, 12, "#04142E");
+            P.box(-23, -17, 46, 42, 11, P.across(-23, 23, ["#12406A", "#3F8CB4", "#0A2448"]));
+            P.poly([-23, 20, 23, 20, 30, 34, -30, 34], P.across(-30, 30, ["#0A2448", "#2A6890", "#06183A"]));
+            P.oval(0, 34, 29, 7, color);
+            P.oval(0, 34, 22, 4.5, "#FFFFFF");
+            P.glow(0, 36, 78, 50, color, 0.9);
+        });
+    }
+}
+
+function studio() {
     const width = P.RIGHT - P.LEFT;
+    P.rect(P.LEFT, ABOVE, width, 2 - ABOVE, P.down(ABOVE, 0, ["#070A30", "#0A1440"]));
     P.rect(P.LEFT, 0, width, FLOOR, P.down(0, FLOOR, ["#0A1440", "#063C58", "#08606E"]));
+    P.glow(X, 20, 620, 300, "#2FE8D0", 0.3);
     for (let i = 8; i >= 0; i--) {
         const r = 384 + i * 74, count = Math.round(r / 7);
         P.disc(X, Y, r); P.stroke(P.alpha("#66FFEB", Math.max(0.06, 0.34 - i * 0.045)), 2);
@@ -112,10 +145,10 @@ exports["personaljackpot/studio"] = P.backdrop(() => {
         }
     }
     P.glow(X, Y, 560, 480, "#2FE8D0", 0.75);
+    lamps();
     P.rect(P.LEFT, FLOOR, width, 720 - FLOOR, P.down(FLOOR, 720, ["#0A5668", "#081C48"]));
     P.rect(P.LEFT, FLOOR, width, 2, P.alpha("#78FFEB", 0.55));
-    P.rect(P.LEFT, 0, width, 110, P.down(0, 110, [P.alpha("#080C38", 0.85), P.alpha("#080C38", 0)]));
-    for (const [from, to] of [[-90, -40], [84, 130], [1380, 1330]]) P.shaft(to, -20, 110, from, FLOOR - 10, 14, "#9BFFF0", 0.5);
+    for (const [from, to] of [[-90, -40], [84, 130], [1380, 1330]]) P.shaft(from, FLOOR - 10, 14, to, 150, 80, "#9BFFF0", 0.5);
     for (const left of [-90, 84, 1380]) {
         P.box(left - 20, FLOOR + 10, 40, 8, 4, "#04142E");
         P.box(left - 18, FLOOR - 18, 36, 32, 9, P.across(left - 18, left + 18, ["#0A2448", "#2A6890", "#06183A"]));
@@ -138,4 +171,6 @@ exports["personaljackpot/studio"] = P.backdrop(() => {
         P.bulb(X + Math.cos(a) * 250, Y + Math.sin(a) * 250, 5.5, i % 2 === 0);
     }
     P.stacks([[52, 690, 7, 1], [104, 706, 3, 0]], 30);
-}, { wide: true });
+}
+exports["personaljackpot/studio"] = P.backdrop(studio, { wide: true });
+exports["personaljackpot/studio above"] = P.picture(1680, 2 - ABOVE, studio, { left: P.LEFT, top: ABOVE, density: 1.5 });

@@ -26,6 +26,7 @@ FeatureScene {
 
     title: Tr.text("personaljackpot.title")
     backdrop: "personaljackpot/studio"
+    night: "#060A2C"
     help: "personaljackpot/scenes/info"
     world: [
         Item {
@@ -204,7 +205,18 @@ FeatureScene {
                     }
                 }
             }
-            PrizeBar { x: 916; y: 92; draw: lottery; total: scene.total }
+            PrizeBar {
+                // A tablet has more room for it, from the head down to the lower edge.
+                readonly property real fit: Math.min(1, scene.width / 1280)
+
+                x: 1280 - 24 / fit - width
+                y: 720 - 628 / fit
+                height: (696 - y) / scale
+                scale: 1 + (1 - fit) * 0.373
+                transformOrigin: Item.TopRight
+                draw: lottery
+                total: scene.total
+            }
             Tip {
                 visible: !lottery.drawing && !lottery.resumed && lottery.ownBalls.length < 6
                 // Beside the drawn numbers and the wheel.

@@ -1,10 +1,33 @@
 const P = require("paint");
 const { HUES, ball, bolt, spark } = require("./parts.js");
 
+/** A tablet shows the hall from here on. */
+const ABOVE = -240;
 const CHROME = ["#3850B8", [0.35, "#F0F8FF"], "#2A3CA0"];
+
+/** The pillars carry a vault with lamps. */
+function vaults() {
+    P.rect(P.LEFT, ABOVE, P.RIGHT - P.LEFT, 242, P.down(ABOVE, 0, ["#05062E", "#0C1060"]));
+    for (let i = -2; i < 8; i++) {
+        const left = 216 + i * 212, right = left + 212, middle = left + 106;
+        const vault = gap => [[left + gap, -12], [left + gap, -70], [left + gap, -172 + gap, right - gap, -172 + gap, right - gap, -70], [right - gap, -12]];
+        P.outline(vault(14), P.down(-150, -12, ["#0A0E58", "#1230A0"]));
+        P.outline(vault(14), "#1A4FD8FF", 15);
+        P.outline(vault(14), "#995CC8FF", 3);
+        P.rect(left - 12, -90, 24, 92, P.across(left - 12, left + 12, ["#101C80", "#3860E0", "#0C1468"]));
+        P.box(left - 20, -100, 40, 14, 5, P.down(-100, -86, ["#B8CCFF", "#2A3CA0"]));
+        // a lamp in each vault
+        P.line([middle, -142, middle, -84], "#4C68D0", 3);
+        P.glow(middle, -68, 86, 70, "#4FD8FF", 0.75);
+        P.disc(middle, -68, 14, P.rad(middle - 4, -74, 21, ["#FFFFFF", "#9CD8FF", "#2A48C0"]));
+    }
+    // the ledge they stand on
+    P.rect(P.LEFT, -12, P.RIGHT - P.LEFT, 12, P.down(-12, 0, ["#8CB4FF", [0.3, "#2A4CC8"], "#0C1468"]));
+}
 
 function room() {
     P.rect(P.LEFT, 0, 1680, 720, P.down(0, 600, ["#0C1060", "#1636B4", "#1C5CD8"]));
+    vaults();
     for (let i = -1; i < 7; i++) {
         const cx = 110 + i * 212;
         const arch = gap => [
@@ -28,7 +51,7 @@ function room() {
     for (let i = -18; i < 19; i++) P.line([640 + i * 56, 570, 640 + i * 130, 720], "#405CD8FF", 1.6);
     for (const y of [584, 606, 640, 690]) P.line([P.LEFT, y, P.RIGHT, y], "#405CD8FF", 1.6);
     P.rect(P.LEFT, 568, 1680, 3, "#8CE8FF");
-    P.vignette("#05062E", 0.7, 640, 350);
+    P.at(640, 240, [1, 0.92 / 0.64], 0, () => P.vignette("#05062E", 0.7, 0, 0));
 }
 
 function coils() {
@@ -80,17 +103,16 @@ function glass(cx, cy, r) {
     P.glow(cx, cy - 10, 70, 70, "#FFFFFF", 0.9);
 }
 
-exports["blitzbingo/hall"] = P.backdrop(
-    () => {
-        P.sow(5);
-        room();
-        coils();
-        rail();
-        stand(190);
-        glass(190, 372, 152);
-    },
-    { wide: true },
-);
+function hall() {
+    P.sow(5);
+    room();
+    coils();
+    rail();
+    stand(190);
+    glass(190, 372, 152);
+}
+exports["blitzbingo/hall"] = P.backdrop(hall, { wide: true });
+exports["blitzbingo/hall above"] = P.picture(1680, 2 - ABOVE, hall, { left: P.LEFT, top: ABOVE, density: 1.5 });
 
 /** Over the balls in the drum. */
 exports["blitzbingo/drum glass"] = P.picture(

@@ -1,42 +1,61 @@
 const P = require("paint");
 const { clover, SIGNS } = require("./parts.js");
 
-exports["threeluckysymbols/meadow"] = P.backdrop(
-    () => {
-        P.sow(4);
-        P.rect(P.LEFT, 0, 1680, 720, P.down(0, 600, ["#10125C", "#1C34A4", "#2A7CD0", "#6CD8DC"]));
-        P.stars(190, 4, 460);
-        // It pales towards the top: on a tablet the sky goes on above.
-        P.arc(610, 800, 806, Math.PI, P.TAU, P.down(0, 150, ["#00BCE8FF", "#14BCE8FF"]), 150);
-        ["#FF7A8C", "#FFB870", "#FFF49A", "#7CF5B4", "#6CCCFF", "#A888FF"].forEach((color, i) =>
-            P.arc(610, 800, 850 - i * 18, Math.PI, P.TAU, P.down(8, 460, [P.alpha(color, 0), [0.3, P.alpha(color, 0.85)], P.alpha(color, 0.35)]), 18.4),
-        );
-        P.outline(
-            [
-                [-200, 560], [-100, 560, -50, 535, 0, 520], [200, 450, 420, 560, 700, 540], [920, 520, 1080, 470, 1280, 530],
-                [1360, 555, 1400, 560, 1480, 540], [1480, 720], [-200, 720]
-            ],
-            P.down(480, 640, ["#2A9CA0", "#14607C"]));
-        P.outline(
-            [
-                [-200, 590], [-100, 600, -50, 608, 0, 600], [300, 560, 640, 640, 900, 604], [1060, 580, 1180, 570, 1280, 596],
-                [1360, 612, 1420, 600, 1480, 590], [1480, 720], [-200, 720]
-            ],
-            P.down(570, 720, ["#2AB478", "#08484C"]));
-        for (let i = 0; i < 190; i++) {
-            const cy = P.rnd(612, 730);
-            clover(P.rnd(P.LEFT, P.RIGHT), cy, (cy - 570) * 0.3, P.rnd(0, 90), P.mix("#0C6450", "#3CC878", P.rnd(0, 0.8)));
-        }
-        P.vignette("#080638", 0.3, 640, 340);
-        for (let i = 0; i < 26; i++) P.lamp(P.rnd(0, 1280), P.rnd(380, 690), P.rnd(1.2, 2.6), "#E8FF8A");
-        pot();
-        P.kit("1f344", 1218, 654, 88, { shadow: 3 });
-        P.kit("1f340", 40, 668, 136, { turn: 14, shadow: 3 });
-        P.kit("1f340", 916, 684, 104, { turn: -20, shadow: 3 });
-        P.kit("1f41e", 62, 648, 40, { turn: 35 });
-    },
-    { wide: true },
-);
+/** A tablet shows the meadow from here on. */
+const ABOVE = -240;
+
+function meadow() {
+    P.sow(4);
+    P.rect(P.LEFT, 0, 1680, 720, P.down(0, 600, ["#10125C", "#1C34A4", "#2A7CD0", "#6CD8DC"]));
+    P.stars(190, 4, 460);
+    nightAbove();
+    P.arc(610, 800, 806, Math.PI, P.TAU, "#14BCE8FF", 150);
+    ["#FF7A8C", "#FFB870", "#FFF49A", "#7CF5B4", "#6CCCFF", "#A888FF"].forEach((color, i) =>
+        P.arc(610, 800, 850 - i * 18, Math.PI, P.TAU, P.down(-60, 460, [P.alpha(color, 0.85), [0.4, P.alpha(color, 0.85)], P.alpha(color, 0.35)]), 18.4),
+    );
+    P.outline(
+        [
+            [-200, 560], [-100, 560, -50, 535, 0, 520], [200, 450, 420, 560, 700, 540], [920, 520, 1080, 470, 1280, 530],
+            [1360, 555, 1400, 560, 1480, 540], [1480, 720], [-200, 720]
+        ],
+        P.down(480, 640, ["#2A9CA0", "#14607C"]));
+    P.outline(
+        [
+            [-200, 590], [-100, 600, -50, 608, 0, 600], [300, 560, 640, 640, 900, 604], [1060, 580, 1180, 570, 1280, 596],
+            [1360, 612, 1420, 600, 1480, 590], [1480, 720], [-200, 720]
+        ],
+        P.down(570, 720, ["#2AB478", "#08484C"]));
+    for (let i = 0; i < 190; i++) {
+        const cy = P.rnd(612, 730);
+        clover(P.rnd(P.LEFT, P.RIGHT), cy, (cy - 570) * 0.3, P.rnd(0, 90), P.mix("#0C6450", "#3CC878", P.rnd(0, 0.8)));
+    }
+    P.at(640, 240, [1, 0.92 / 0.64], 0, () => P.vignette("#080638", 0.3, 0, 0));
+    for (let i = 0; i < 26; i++) P.lamp(P.rnd(0, 1280), P.rnd(380, 690), P.rnd(1.2, 2.6), "#E8FF8A");
+    pot();
+    P.kit("1f344", 1218, 654, 88, { shadow: 3 });
+    P.kit("1f340", 40, 668, 136, { turn: 14, shadow: 3 });
+    P.kit("1f340", 916, 684, 104, { turn: -20, shadow: 3 });
+    P.kit("1f41e", 62, 648, 40, { turn: 35 });
+}
+exports["threeluckysymbols/meadow"] = P.backdrop(meadow, { wide: true });
+exports["threeluckysymbols/meadow above"] = P.picture(1680, 2 - ABOVE, meadow, { left: P.LEFT, top: ABOVE, density: 1.5 });
+
+/** The sky that the rainbow closes in, with a young moon. */
+function nightAbove() {
+    P.rect(P.LEFT, ABOVE, P.RIGHT - P.LEFT, 242, P.down(ABOVE, 0, ["#07083A", "#10125C"]));
+    P.sow(12);
+    for (let i = 0; i < 150; i++) P.disc(P.rnd(P.LEFT, P.RIGHT), P.rnd(ABOVE, 20), 0.6 + P.rnd() * P.rnd() * 1.9, P.alpha("#FFF3E0", P.rnd(0.35, 0.95)));
+    for (const [cx, cy, r] of [[170, -90, 11], [470, -120, 8], [760, -150, 12], [1010, -70, 9], [1180, -40, 7]]) P.sparkle(cx, cy, r, "#BFD0FF");
+    // a young moon
+    P.glow(930, -118, 170, 150, "#C8E0FF", 0.5);
+    P.layer({}, () => {
+        P.disc(930, -118, 46, P.rad(915, -136, 76, ["#FFFFF0", "#FFF3C0", "#F0CE88"]));
+        P.x.globalCompositeOperation = "destination-out";
+        P.disc(952, -130, 41, "#000000");
+        P.x.globalCompositeOperation = "source-over";
+    });
+    for (const [cx, cy, scale] of [[330, -36, 0.8], [1150, -12, 0.9]]) P.cloud(cx, cy, scale, "#8FA8F0", "#2A3A9C");
+}
 
 /** The pot of gold at the end of the rainbow. */
 function pot() {

@@ -1,5 +1,8 @@
 const P = require("paint");
 
+/** A tablet shows the workshop from here on. */
+const ABOVE = -240;
+
 function gear(cx, cy, r, teeth, light, dark) {
     for (const [lower, style] of [[5, "#66060C28"], [0, P.down(cy - r, cy + r, [light, dark])]]) {
         const points = [];
@@ -15,8 +18,41 @@ function gear(cx, cy, r, teeth, light, dark) {
     P.stud(cx, cy, r * 0.2, [P.lighter(light, 1.4), light, dark]);
 }
 
+/** Two more rows of plates. */
+function wallAbove() {
+    P.rect(-200, ABOVE, 1680, 242, "#142448");
+    P.sow(9);
+    for (const row of [-2, -1])
+        for (let column = -2; column < 10; column++) {
+            const left = column * 160, top = row * 130, color = P.mix("#21457C", "#2C5490", P.rnd());
+            P.box(left + 1.5, top + 1.5, 157, 127, 5, P.down(top, top + 130, [P.lighter(color, 1.15), [0.05, color], P.darker(color, 1.12)]));
+            for (const [dx, dy] of [[12, 12], [148, 12], [12, 118], [148, 118]]) P.stud(left + dx, top + dy, 3, ["#BCD8FF", "#5C88C4", "#1C3468"]);
+        }
+}
+
+/** Its rail carries hooks and lamps. */
+function crane() {
+    P.rect(-200, -96, 1680, 10, "#55060C28");
+    P.rect(-200, -126, 1680, 30, P.down(-126, -96, ["#FFD27A", "#E8A03C", "#9A5A1C"]));
+    for (let left = -200; left < 1480; left += 48) P.poly([left, -100, left + 20, -122, left + 40, -122, left + 20, -100], "#2A2448");
+    for (const [cx, length] of [[420, 54], [860, 36]]) {
+        P.box(cx - 34, -134, 68, 46, 9, P.down(-134, -88, ["#7C9CD0", "#24386C"]));
+        for (const dx of [-18, 18]) P.stud(cx + dx, -111, 8, ["#FFF6D8", "#E2AC55", "#7C4519"]);
+        for (let y = -84; y < -84 + length; y += 9) P.oval(cx, y, y % 2 ? 4 : 2.4, 6, "#BCD8FF");
+        P.arc(cx, -84 + length + 14, 13, -1.6, 2.6, "#E2AC55", 7);
+    }
+    for (const cx of [200, 640, 1080]) {
+        P.additive(() => P.shaft(cx, -50, 34, cx, 240, 170, "#FFD98A", 0.4));
+        P.line([cx, -96, cx, -76], "#8CA8D8", 6);
+        P.outline([[cx - 40, -50], [cx - 34, -80, cx, -80], [cx + 34, -80, cx + 40, -50]],
+            P.across(cx - 40, cx + 40, ["#B85E1C", [0.35, "#FFB85C"], "#A04C14"]));
+        P.oval(cx, -50, 38, 7, "#FFF6D8");
+    }
+}
+
 function wall() {
     P.rect(0, 0, 1280, 720, "#142448");
+    wallAbove();
     for (const row of P.range(4))
         for (const column of P.range(8)) {
             const X = column * 160, Y = row * 130, color = P.mix("#2C5490", "#3868A4", P.rnd());
@@ -69,16 +105,17 @@ const THINGS = [
     ["1f4fb", 1212, 266, 76], ["1f4e6", 1090, 386, 74], ["1fab4", 1200, 384, 76], ["1f6e2-fe0f", 1206, 520, 140],
 ];
 
-exports["spinbot/workshop"] = P.backdrop(() => {
+function workshop() {
     P.sow(4);
     wall();
+    crane();
     ground();
     bench();
     for (const y of [300, 420]) {
         P.rect(1046, y + 10, 214, 22, P.down(y + 10, y + 32, ["#77060C28", "#00060C28"]));
         P.box(1040, y, 226, 13, 4, P.down(y, y + 13, ["#BCD8FF", "#4C6CAC"]));
     }
-    P.vignette("#060A30", 0.6, 640, 330);
+    P.at(640, 240, [1, 0.92 / 0.64], 0, () => P.vignette("#060A30", 0.6, 0, 0));
     gauge();
     P.additive(() => P.beam(150, 136, 26, 150, 440, 140, "#C88A30", 0.5));
     P.glow(150, 138, 90, 50, "#FFE08A", 0.8);
@@ -92,13 +129,15 @@ exports["spinbot/workshop"] = P.backdrop(() => {
     for (const [code, cx, cy, size] of THINGS) P.kit(code, cx, cy, size, { shadow: 3, hue: ["1f9f0", "1f9f2", "1fa9b"].includes(code) ? 43 : 0 });
     P.glow(530, 584, 270, 30, "#04061C", 1);
     P.glow(890, 578, 110, 20, "#04061C", 0.9);
-});
+}
+exports["spinbot/workshop"] = P.backdrop(workshop);
+exports["spinbot/workshop above"] = P.picture(1680, 2 - ABOVE, workshop, { left: P.LEFT, top: ABOVE, density: 1.5 });
 
 /** Lies over all of the workshop while the lights are off. One lamp stays on above the bot. */
-exports["spinbot/night"] = P.picture(1680, 720, (x, w, h) => {
-    P.rect(0, 0, w, h, P.alpha("#050A2C", 0.78));
+exports["spinbot/night"] = P.picture(1680, 720 - ABOVE, x => {
+    P.rect(0, ABOVE, 1680, 720 - ABOVE, P.alpha("#050A2C", 0.78));
     x.globalCompositeOperation = "destination-out";
     P.glow(1090, 330, 330, 330, "#000000", 0.72);
     x.globalCompositeOperation = "source-over";
     P.additive(() => P.glow(1090, 330, 300, 300, "#2C50B8", 0.3));
-}, { density: 0.5 });
+}, { top: ABOVE, density: 0.5 });

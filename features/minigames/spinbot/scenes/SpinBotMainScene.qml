@@ -104,16 +104,13 @@ FeatureScene {
             spawnCount: 18
         },
         SkinableImage {
-            id: night
-
             x: -200
+            y: -240
             width: 1680
-            height: 720
+            height: 960
             address: "spinbot/night"
             opacity: 1 - scene.light
             visible: opacity > 0
-
-            SkyAbove { y: -height; width: 1680; height: 241; address: Stage.width < 1280 ? night.address : "" }
         },
         Lettering {
             id: banner

@@ -5,37 +5,68 @@ const { CHESTS, leaf, plant } = require("./parts.js");
 const PLACES = fields.map(field => [field.x, field.y]);
 const RIVER = 610;
 const TEMPLE = 1092;
+/** A tablet shows the jungle from here on. */
+const ABOVE = -240;
 const [FROM, TO] = [P.LEFT - 10, P.RIGHT + 10];
 
 const wave = (x, row) => 11 * Math.sin(x / 150 + row * 2.1) + 5 * Math.sin(x / 61 + row);
 const begins = (jumps, field) => jumps.some(([from]) => from === field);
 
-exports["treasurequest/board"] = P.backdrop(
-    () => {
-        farJungle();
-        P.rays(TEMPLE, 136, 260, 14, "#FFE9A0", 0.35);
-        terraces();
-        temple();
-        trail();
-        river();
-        for (const [from, to] of climbs) vine(PLACES[from], PLACES[to]);
-        for (const [from, to] of slips) slide(PLACES[from], PLACES[to]);
-        P.line([50, 668, 50, 590], "#5A2C14", 6);
-        P.outline([[53, 590], [76, 584, 104, 602], [76, 608, 53, 622]], P.down(586, 622, ["#FFFFFF", "#C8F0FF"]));
-        PLACES.slice(0, -1).forEach(stone);
-        inhabitants();
-        for (const [x, y, size, turn] of [[-14, 742, 112, 40], [340, 752, 70, 0], [830, 756, 72, 0], [1290, 600, 160, -60],
-                 [1000, 750, 100, 0], [-24, 330, 84, 80], [-150, 740, 150, 20], [1430, 740, 170, -20]])
-            plant(x, y, size, "#14845C", "#04382F", turn);
-        for (let i = 0; i < 12; i++) P.lamp(P.rnd(20, 980), P.rnd(100, 190), P.rnd(1.2, 2.2), "#E8FF8A");
-        P.headShade("#0F0740", 0.4);
-    },
-    { wide: true },
-);
+function board() {
+    farJungle();
+    P.rays(TEMPLE, 136, 260, 14, "#FFE9A0", 0.35);
+    terraces();
+    temple();
+    trail();
+    river();
+    for (const [from, to] of climbs) vine(PLACES[from], PLACES[to]);
+    for (const [from, to] of slips) slide(PLACES[from], PLACES[to]);
+    P.line([50, 668, 50, 590], "#5A2C14", 6);
+    P.outline([[53, 590], [76, 584, 104, 602], [76, 608, 53, 622]], P.down(586, 622, ["#FFFFFF", "#C8F0FF"]));
+    PLACES.slice(0, -1).forEach(stone);
+    inhabitants();
+    for (const [x, y, size, turn] of [[-14, 742, 112, 40], [340, 752, 70, 0], [830, 756, 72, 0], [1290, 600, 160, -60], [1000, 750, 100, 0],
+             [-24, 330, 84, 80], [-150, 740, 150, 20], [1430, 740, 170, -20]])
+        plant(x, y, size, "#14845C", "#04382F", turn);
+    for (let i = 0; i < 12; i++) P.lamp(P.rnd(20, 980), P.rnd(100, 190), P.rnd(1.2, 2.2), "#E8FF8A");
+}
+exports["treasurequest/board"] = P.backdrop(board, { wide: true });
+exports["treasurequest/board above"] = P.picture(1680, 2 - ABOVE, board, { left: P.LEFT, top: ABOVE, density: 1.5 });
+
+/** The sky above a phone's edge: the moon over the river, and the band of the milky way down to the temple. */
+function night() {
+    const width = P.RIGHT - P.LEFT;
+    P.rect(P.LEFT - 10, ABOVE, width + 20, 242, P.down(ABOVE, 0, ["#0C0F4A", [0.5, "#121A62"], "#172070"]));
+    // the band of the milky way, from the upper left down to the temple
+    for (const [cx, cy, rx, ry, color, power] of [
+             [180, -190, 460, 70, "#6A6CFF", 0.35], [520, -110, 420, 70, "#8A6CFF", 0.32], [840, -40, 360, 70, "#4FB0E8", 0.3]])
+        P.at(cx, cy, 1, 13, () => P.glow(0, 0, rx, ry, color, power));
+    P.sow(21);
+    for (let i = 0; i < 150; i++) {
+        const cx = P.rnd(P.LEFT, P.RIGHT), near = P.rnd() * P.rnd();
+        P.disc(cx, P.rnd(ABOVE, 30), 0.7 + near * 1.8, P.alpha("#FFF3DC", P.rnd(0.35, 0.95)));
+    }
+    for (let i = 0; i < 90; i++) {
+        const cx = P.rnd(0, 900);
+        P.disc(cx, -215 + cx * 0.21 + P.rnd(-38, 38), P.rnd(0.5, 1.3), P.alpha("#E0E4FF", P.rnd(0.4, 0.9)));
+    }
+    for (const [cx, cy, r] of [[96, -70, 11], [392, -34, 8], [716, -92, 12], [900, -16, 7], [-90, -140, 9], [1370, -60, 10]]) P.sparkle(cx, cy, r, "#BFD0FF");
+    // the moon stands over the river
+    P.glow(556, -62, 270, 250, "#D8FFE8", 0.6);
+    P.disc(556, -62, 60, P.rad(540, -84, 104, ["#FFFFF0", "#FFF3C0", "#F0CE88"]));
+    for (const [dx, dy, r] of [[-20, -12, 12], [16, 14, 15], [20, -24, 7], [-16, 24, 8], [-36, 6, 5]]) {
+        P.disc(556 + dx, -62 + dy, r, P.alpha("#D8A860", 0.32));
+        P.disc(556 + dx + 1.5, -62 + dy + 2, r * 0.86, P.alpha("#FFF6D0", 0.4));
+    }
+    // thin clouds before it
+    for (const [cx, cy, w, power] of [[500, -36, 170, 0.75], [640, -80, 120, 0.55], [210, 10, 190, 0.4], [880, -120, 170, 0.35], [1240, -30, 220, 0.4]])
+        P.glow(cx, cy, w, 13, "#A8D8F0", power);
+}
 
 function farJungle() {
     const wide = TO - FROM;
     P.rect(FROM, 0, wide, 300, P.down(0, 250, ["#172070", [0.4, "#14688C"], [0.8, "#4FD0A8"], "#C8F5A0"]));
+    night();
     P.starField(90, FROM, 10, wide, 100);
     P.glow(700, 210, 520, 170, "#F4FFB0", 0.7);
     for (const [x, top, w] of [[430, 118, 170], [800, 104, 190], [90, 120, 200], [1260, 110, 200], [-140, 130, 170]])
@@ -92,7 +123,7 @@ function terraces() {
     lawn(428, 1, 100);
     cliff(530, 1, 60);
     lawn(596, 0, 124);
-    P.vignette("#032630", 0.5);
+    P.at(640, 240, [1, 0.92 / 0.64], 0, () => P.vignette("#032630", 0.5, 0, 0));
 }
 
 function temple() {

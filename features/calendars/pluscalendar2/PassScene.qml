@@ -10,11 +10,23 @@ SeasonScreen {
     airs: false
 
     Rectangle {
+        id: veil
+
+        /// By day it is warm, and there is none over what glows in the middle.
+        function at(share: real): color {
+            return Theme.measure.worldBar ? Qt.alpha(scene.colors[scene.theme + "Veil"], share) : Qt.alpha(Theme.color.cover, 0.45);
+        }
+
         x: -parent.x
         y: -92
         width: scene.width
         height: scene.height
-        color: Theme.color.cover
-        opacity: Theme.measure.worldBar ? 0.8 : 0.55 // fire by day would turn muddy
+        gradient: Gradient {
+            orientation: Gradient.Horizontal
+            GradientStop { position: 0; color: veil.at(0.45) }
+            GradientStop { position: 0.4; color: veil.at(0.25) }
+            GradientStop { position: 0.5; color: veil.at(0) }
+            GradientStop { position: 1; color: veil.at(0.35) }
+        }
     }
 }

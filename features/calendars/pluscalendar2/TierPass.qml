@@ -22,10 +22,10 @@ Item {
 
     BorderPlate { anchors.fill: parent; tier: card.tier }
     Lettering {
-        anchors.horizontalCenter: parent.horizontalCenter
-        y: 18
-        width: Math.min(implicitWidth, 270)
-        size: 46
+        x: 18
+        y: 16
+        width: Math.min(implicitWidth, 280)
+        size: 52
         text: Theme.buttonText(Tr.text("pluscalendar2.tier_" + card.tier))
     }
     Item {
@@ -38,24 +38,32 @@ Item {
 
         Behavior on opacity { NumberAnimation { duration: 500 } }
 
-        SkinableImage { x: 30; y: 78; width: 176; height: 176; address: card.picture }
-        SkinableImage { x: 180; y: 110; width: 176; height: 140; address: card.ultimate ? "chips/6" : "chips/3" }
+        SkinableImage { x: 176; y: 90; width: 196; height: 196; address: card.ultimate ? "chips/6" : "chips/3" }
+        SkinableImage { x: 8; y: 82; width: 202; height: 202; address: card.picture }
         Plate {
             look: "well"
-            x: 24
-            y: 262
-            width: parent.width - 48
-            height: 92
+            x: 20
+            y: 290
+            width: parent.width - 40
+            height: 80
 
-            Paragraph {
+            Column {
                 x: 12
                 width: parent.width - 24
                 anchors.verticalCenter: parent.verticalCenter
-                text: Tr.text(
-                    card.ultimate ? "pluscalendar2.ultimate_brings" : "pluscalendar2.plus_brings",
-                    {totalChips: card.item.totalChips}
-                )
-                horizontalAlignment: Text.AlignHCenter
+
+                Headline {
+                    width: parent.width
+                    text: Tr.text("pluscalendar2.total_chips", {totalChips: card.item.totalChips})
+                    color: Ink.value
+                    horizontalAlignment: Text.AlignHCenter
+                }
+                Label {
+                    width: parent.width
+                    text: Tr.text(card.ultimate ? "pluscalendar2.ultimate_brings" : "pluscalendar2.plus_brings")
+                    font.pixelSize: Theme.size.small
+                    horizontalAlignment: Text.AlignHCenter
+                }
             }
         }
     }
@@ -63,7 +71,7 @@ Item {
         x: 24
         y: 78
         width: parent.width - 48
-        height: 276
+        height: 292
         opacity: card.told ? 1 : 0
         enabled: card.told
         visible: opacity > 0
@@ -105,7 +113,7 @@ Item {
     Tick {
         visible: card.owned
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 376
+        y: 380
         width: 72
         height: 72
         Accessible.role: Accessible.StaticText
@@ -114,8 +122,8 @@ Item {
     BuyButton {
         visible: !card.owned && card.item.slug !== ""
         x: (parent.width - width) / 2
-        y: 374
-        width: 250
+        y: 382
+        width: 288
         height: 72
         tier: PlusCalendar2.tierOf(card.item.mobileUsdPrice)
         itemSlug: card.item.slug

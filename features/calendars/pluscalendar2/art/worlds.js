@@ -297,6 +297,51 @@ exports["pluscalendar2/volcano/backdrop"] = P.backdrop(() => {
     P.motes(60, 3, 0, 120, 1280, 520, "#FFA03A");
 });
 
+/** By day nothing of it is violet: the fire stays warm. */
+exports["tovrin/pluscalendar2/volcano/backdrop"] = P.backdrop(() => {
+    // The crater stands below the awning.
+    const low = way => way.map(([cx, cy]) => [cx, 236 + (cy - 176) * 0.846]);
+    P.sow(5);
+    P.rect(P.LEFT, 0, 1680, 720, P.down(0, 560, ["#A8281E", [0.3, "#E0502A"], [0.62, "#FF8A3A"], "#FFD07A"]));
+    P.glow(640, 210, 620, 330, "#FFE08A", 0.95);
+    P.rays(640, 236, 600, 20, "#FFF0B0", 0.34);
+    for (const [cx, cy, w, seed] of [[-60, 200, 250, 4], [250, 168, 230, 7], [1040, 150, 260, 9], [1380, 210, 240, 3]])
+        P.cloudBank(cx, cy, w, ["#FFB884", "#D85A38"], seed);
+    P.peaks(566, 130, 6, ["#C85030", "#F08A4A"], ["#9A3626", "#D8683A"]);
+    // the mountain, with lava down its flanks
+    P.outline([[120, 566], [430, 424, 540, 236], [600, 256, 640, 246], [690, 256, 742, 236], [850, 424, 1160, 566]], P.down(236, 566, ["#A8402C", "#7A2420", "#4A1418"]));
+    P.outline([[640, 246], [690, 256, 742, 236], [850, 424, 1160, 566], [900, 566], [700, 424, 640, 246]], "#2E2A0808");
+    P.glow(640, 236, 190, 70, "#FFF0A0", 1);
+    P.oval(640, 242, 101, 15, P.rad(640, 242, 100, ["#FFFFE8", "#FFD04A", "#FF6A1A"]));
+    for (const way of [[[600, 184], [590, 260], [548, 330], [560, 420], [500, 556]], [[660, 186], [690, 280], [672, 360], [740, 440], [760, 566]], [[710, 180], [770, 290], [810, 400], [900, 556]]]) {
+        const path = P.smooth(low(way));
+        P.line(path, "#44FF7A1E", 34);
+        P.line(path, "#FF6A14", 17);
+        P.line(path, "#FFB02A", 10);
+        P.line(path, "#FFF3A0", 4);
+    }
+    // what the mountain throws up
+    for (const [turn, far] of [[-62, 150], [-38, 190], [-14, 170], [12, 200], [36, 180], [60, 150]]) {
+        const a = ((turn - 90) * Math.PI) / 180, path = P.smooth([[640 + turn * 0.6, 236], [640 + Math.cos(a) * far * 0.6, 240 + Math.sin(a) * far * 0.75], [640 + Math.cos(a) * far * 1.15, 250 + Math.sin(a) * far * 0.8]]);
+        P.line(path, "#66FFC04A", 9);
+        P.line(path, "#FFF0A0", 3);
+        P.lamp(path[path.length - 1][0], path[path.length - 1][1], 6, "#FFB02A");
+    }
+    P.ridge(540, 18, 6, P.down(520, 640, ["#7A2A20", "#4A1614"]));
+    // the lake of lava, and the ledges before it
+    P.rect(P.LEFT, 566, 1680, 154, P.down(566, 720, ["#FFC04A", [0.45, "#FF8420"], "#D83A14"]));
+    for (let i = 0; i < 90; i++) {
+        const w = P.rnd(14, 70), cx = P.rnd(P.LEFT, P.RIGHT), cy = P.rnd(576, 716);
+        P.oval(cx, cy, w, w * 0.1, P.alpha(P.pick(["#FFF0A0", "#FFD04A", "#B8260C"]), P.rnd(0.35, 0.8)));
+    }
+    P.glow(640, 600, 760, 90, "#FFF0A0", 0.6);
+    for (const [cx, w] of [[-60, 230], [1340, 230]]) {
+        P.poly([cx - w, 730, cx - w * 0.8, 600, cx - w * 0.2, 576, cx + w * 0.4, 610, cx + w * 0.9, 660, cx + w, 730], P.down(576, 730, ["#9A4A34", "#4A1A16"]));
+        P.line([cx - w * 0.8, 600, cx - w * 0.2, 576, cx + w * 0.4, 610, cx + w * 0.9, 660], "#FFB070", 3);
+    }
+    P.motes(70, 3, P.LEFT, 90, 1680, 560, "#FFD04A");
+}, { wide: true });
+
 exports["pluscalendar2/reef/air"] = P.picture(40, 40, () => {
     P.disc(20, 20, 16, "#2CFFFFFF");
     P.stroke("#AAE8FFFF", 2);

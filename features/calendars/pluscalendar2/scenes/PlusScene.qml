@@ -34,12 +34,19 @@ PassScene {
             y: 514
             spacing: Theme.space.card
 
-            Label {
-                height: 72
-                verticalAlignment: Text.AlignVCenter
-                text: Tr.text("pluscalendar2.save", {discount: scene.calendar.discount})
-                font.pixelSize: Theme.size.tile
-                color: AssetManager.color("pluscalendar2/palette/light")
+            Plate {
+                look: "pill"
+                width: saving.width + 48
+                height: 56
+                anchors.verticalCenter: parent.verticalCenter
+
+                Label {
+                    id: saving
+                    anchors.centerIn: parent
+                    text: Tr.text("pluscalendar2.save", {discount: scene.calendar.discount})
+                    font.pixelSize: Theme.size.tile
+                    color: Ink.value
+                }
             }
             BuyButton {
                 width: 300
@@ -49,14 +56,21 @@ PassScene {
                 name: Tr.text("pluscalendar2.get_both")
             }
         }
-        Label {
+        Plate {
             visible: !scene.calendar.offersPlus
+            look: "pill"
             anchors.horizontalCenter: parent.horizontalCenter
-            y: 524
-            width: 640
-            text: Tr.text("pluscalendar2.ultimate_chest")
-            color: AssetManager.color("pluscalendar2/palette/light")
-            horizontalAlignment: Text.AlignHCenter
+            y: 516
+            width: 700
+            height: chest.height + 24
+
+            Label {
+                id: chest
+                anchors.centerIn: parent
+                width: 640
+                text: Tr.text("pluscalendar2.ultimate_chest")
+                horizontalAlignment: Text.AlignHCenter
+            }
         }
     }
 }

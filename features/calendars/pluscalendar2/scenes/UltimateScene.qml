@@ -22,10 +22,12 @@ PassScene {
         PlusCalendar2.refreshPlayer();
     }
 
+    drawingShift: theme === "volcano" ? -Math.min(48, (1680 - width) / 2) : 0 // its crater stands between the words and the pass
+
     Column {
         id: words
-        y: 60
-        width: Math.min(parent.width - 420, 560)
+        y: 16
+        width: Math.min(parent.width - pass.width * pass.scale - Theme.space.card, 560)
         spacing: Theme.space.card
 
         Repeater {
@@ -42,15 +44,28 @@ PassScene {
 
                 look: "card"
                 width: words.width
-                height: 104
+                height: 124
 
-                SkinableImage { x: 16; y: 12; width: 80; height: 80; address: line.modelData.picture }
+                Rectangle {
+                    x: 10
+                    y: 10
+                    width: 122
+                    height: 104
+                    radius: Theme.radius.tile
+                    gradient: Gradient {
+                        GradientStop { position: 0; color: scene.colors.tile[0] }
+                        GradientStop { position: 1; color: scene.colors.tile[1] }
+                    }
+
+                    SkinableImage { anchors { fill: parent; margins: 4 } address: line.modelData.picture }
+                }
                 Paragraph {
-                    x: 112
-                    width: parent.width - x - 16
+                    x: 152
+                    width: parent.width - x - 12
                     anchors.verticalCenter: parent.verticalCenter
                     text: Tr.text(line.modelData.text, {days: scene.calendar.daysTotal})
-                    font.pixelSize: Theme.size.tile
+                    color: Ink.main
+                    font.pixelSize: Theme.size.section
                 }
             }
         }
@@ -73,29 +88,39 @@ PassScene {
                 }
             }
         }
-        Row {
+        // Both passes: one plate, with its reason and its button.
+        Plate {
             visible: scene.calendar.offersPlus
-            spacing: Theme.space.tile
+            look: "tray"
+            width: words.width
+            height: 104
 
+            Headline {
+                visible: scene.calendar.offersBoth && scene.calendar.discount > 0
+                x: 26
+                width: both.x - x - Theme.space.tile
+                anchors.verticalCenter: parent.verticalCenter
+                text: Tr.text("pluscalendar2.save", {discount: scene.calendar.discount})
+                color: Ink.value
+                font.pixelSize: Theme.size.section
+            }
             SeasonButton {
+                id: both
+                x: parent.width - width - 20
+                y: 18
+                width: Math.max(198, implicitWidth)
+                height: 66
                 text: Tr.text("pluscalendar2.both_tiers")
                 onClicked: PlusCalendar2.show("plusscene", scene.calendar.slug)
-            }
-            Label {
-                visible: scene.calendar.offersBoth && scene.calendar.discount > 0
-                height: 56
-                verticalAlignment: Text.AlignVCenter
-                text: Tr.text("pluscalendar2.save", {discount: scene.calendar.discount})
-                color: AssetManager.color("pluscalendar2/palette/gold")
-                style: Text.Outline
-                styleColor: Theme.color.window
             }
         }
     }
     TierPass {
         id: pass
-        x: parent.width - width - Math.max(0, (parent.width - 1140) / 2)
-        y: 36
+        x: parent.width - width * scale - Math.max(0, (parent.width - 1152) / 2)
+        y: 16
+        scale: 1.12
+        transformOrigin: Item.TopLeft
         calendar: scene.calendar
         transform: Translate {
             NumberAnimation on x {

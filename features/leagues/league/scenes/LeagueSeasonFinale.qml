@@ -17,6 +17,8 @@ FeatureScene {
     readonly property bool moved: result !== League.Stagnant
     readonly property bool up: result === League.Better
     readonly property string word: up ? "promote" : moved ? "relegate" : "hold"
+    /// On a tablet the headline takes two lines, so that it leaves the close button its place.
+    readonly property bool narrow: width < 1120
     readonly property color light: Theme.inkOn("on world").main
     readonly property color tone: up ? "#30CD6B" : "#F52983"
 
@@ -28,7 +30,7 @@ FeatureScene {
         property string label
 
         look: "card"
-        width: 250
+        width: scene.narrow ? 276 : 250
         height: 86
 
         SkinableImage { x: 14; y: 12; width: 62; height: 62; address: fact.picture }
@@ -36,12 +38,18 @@ FeatureScene {
         Label { x: 90; y: 48; width: parent.width - x - 12; text: fact.label; color: Ink.soft }
     }
 
+    function inTwoLines(text: string): string {
+        const middle = Math.floor(text.length / 2), before = text.lastIndexOf(" ", middle), after = text.indexOf(" ", middle);
+        const place = after < 0 || (before >= 0 && middle - before < after - middle) ? before : after;
+        return place < 0 ? text : text.slice(0, place) + "\n" + text.slice(place + 1);
+    }
     function offer() {
         button.visible = true;
     }
 
     backdrop: up ? "league/hall bright" : "league/hall"
     needed: 960
+    enlarged: narrow ? 1.08 : 1 // so that no column is cut at the edge
     onClosing: {
         if (!League.rewardCollected && !League.collecting.busy)
             League.collect(); // else it would come back with each heartbeat
@@ -52,23 +60,25 @@ FeatureScene {
         Lettering {
             id: headline
             anchors.horizontalCenter: parent.horizontalCenter
-            y: 34
-            width: Math.min(implicitWidth, 900)
-            size: 88
-            arc: 0.06
+            y: scene.narrow ? 88 - height / 2 : 34
+            width: Math.min(implicitWidth, scene.narrow ? 720 : 900)
+            size: scene.narrow ? 80 : 88
+            arc: scene.narrow ? 0 : 0.06
             look: scene.up ? "gold" : "moon"
-            text: Theme.buttonText(Tr.text("league.result_title_" + scene.word))
+            text: scene.narrow ? scene.inTwoLines(words) : words
+
+            readonly property string words: Theme.buttonText(Tr.text("league.result_title_" + scene.word))
         },
         Item {
             id: left
             x: (scene.moved ? 410 : 640) - width / 2
-            y: 146
-            width: 240
+            y: scene.narrow ? 170 : 146
+            width: scene.narrow ? 224 : 240
             height: 310
 
             LeagueCrest { width: parent.width; division: scene.moved ? scene.previous : scene.division }
             Headline {
-                y: 272
+                y: scene.narrow ? 250 : 272
                 width: parent.width
                 font.pixelSize: Theme.size.popup
                 text: Tr.text("league.division_" + (scene.moved ? scene.previous : scene.division))
@@ -110,8 +120,8 @@ FeatureScene {
             id: right
             visible: scene.moved
             x: 870 - width / 2
-            y: 146
-            width: 240
+            y: scene.narrow ? 170 : 146
+            width: scene.narrow ? 224 : 240
             height: 310
 
             Glow {
@@ -125,7 +135,7 @@ FeatureScene {
             }
             LeagueCrest { id: crest; width: parent.width; division: scene.division }
             Headline {
-                y: 272
+                y: scene.narrow ? 250 : 272
                 width: parent.width
                 font.pixelSize: Theme.size.popup
                 text: Tr.text("league.division_" + scene.division)
@@ -160,7 +170,7 @@ FeatureScene {
             Fact { picture: "icons/star"; value: League.leaguePoints; label: Tr.text("league.starting_points") }
             Fact {
                 visible: scene.rewarded
-                width: 320
+                width: scene.narrow ? 276 : 320
                 picture: "icons/chips"
                 value: chips.text
                 label: Tr.text("div.chips", {count: chips.text})

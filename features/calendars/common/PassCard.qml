@@ -12,72 +12,111 @@ Plate {
     property string title
     property string subTitle
     property bool told: false
-    readonly property var cosmetic: RewardHelper.of(box.cosmetic)[0]
     readonly property var extras: RewardHelper.of(box.summary)
 
     look: box.best ? "best" : "card"
     opacity: box.disabled && !box.bought ? 0.5 : 1
 
+    Item {
+        anchors { fill: parent; margins: 3 }
+        clip: true
+        visible: !card.told
+
+        Beams {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 96 - height / 2
+            width: 620
+            height: 620
+            color: card.box.best ? Theme.color.rays : Theme.color.art
+            opacity: card.box.best ? 0.62 : 0.3
+        }
+        Glow {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 100 - height / 2
+            width: 460
+            height: 340
+            color: card.box.best ? Theme.color.glowValue : Theme.color.art
+            opacity: 0.8
+        }
+    }
     Headline {
         id: headline
+        visible: card.told
         x: Theme.space.inner
-        y: card.told ? 18 : 142
+        y: 18
         width: parent.width - 2 * x
         text: card.title
         color: Ink.value
-        font.pixelSize: card.told ? Theme.size.amount : Theme.size.big
+        font.pixelSize: Theme.size.amount
         horizontalAlignment: Text.AlignHCenter
     }
     Item {
         width: parent.width
-        height: buy.y - 12
+        height: buy.y - 10
         visible: !card.told
 
-        Glow { anchors.horizontalCenter: parent.horizontalCenter; y: -30; width: 380; height: 220; color: Theme.color.art; opacity: 0.5 }
+        // The pile is what is sold: it stands out of its card.
         SkinableImage {
-            readonly property real side: card.cosmetic ? 78 : 134 // inside the wreath that comes with it
-
             anchors.horizontalCenter: parent.horizontalCenter
-            y: 72 - side / 2
-            width: side * 1.5
-            height: side
+            y: total.y + 4 - 0.94 * height
+            width: card.box.best ? 290 : 240
+            height: width
             address: card.box.best ? "chips/6" : "chips/4"
         }
-        RewardPicture {
-            visible: card.cosmetic !== undefined
+        Lettering {
+            id: total
             anchors.horizontalCenter: parent.horizontalCenter
-            y: 6
-            width: 140
-            height: 134
-            reward: card.cosmetic
+            y: parts.y - height - 2
+            width: Math.min(implicitWidth, parent.width - 16)
+            size: 46
+            text: card.title
         }
         Paragraph {
+            id: parts
             x: Theme.space.inner
-            y: headline.y + headline.height
+            y: goods.y - height - 8
             width: parent.width - 2 * x
             text: card.subTitle
             lineHeight: 1
             horizontalAlignment: Text.AlignHCenter
         }
         Row {
-            id: extras
+            id: goods
 
-            readonly property real side: Math.min(124, (card.width - 32 - spacing * 3) / Math.min(4, Math.max(1, more.count)))
+            /// What the avatar gets is a gift of its own. More than four are told of behind "All it brings".
+            readonly property var shown: RewardHelper.of(card.box.cosmetic).concat(card.extras).slice(0, 4)
 
             anchors.horizontalCenter: parent.horizontalCenter
             y: parent.height - height
-            spacing: Theme.space.row
+            height: 112
+            spacing: Theme.space.tile
 
             Repeater {
-                id: more
-                model: card.extras.slice(0, 4)
+                model: goods.shown
 
                 RewardTile {
+                    id: good
+
                     required property var modelData
 
-                    width: extras.side
-                    height: 118
+                    look: "tray"
+                    width: Math.min(124, (card.width - 32 - goods.spacing * (goods.shown.length - 1)) / goods.shown.length)
+                    height: goods.height
                     reward: modelData
+                    amount: framesAvatar || told.amountOnCard === "0" ? "" : told.amountOnCard
+
+                    readonly property bool framesAvatar: modelData.key === "cosmetic" && modelData.kind.toLowerCase() === "frame"
+
+                    // On whom it is to be seen.
+                    Avatar {
+                        visible: good.framesAvatar
+                        anchors.horizontalCenter: parent.horizontalCenter
+                        y: 21
+                        width: 40
+                        player: ({avatarUrl: look.picture})
+
+                        AvatarLook { id: look; own: true }
+                    }
                 }
             }
         }

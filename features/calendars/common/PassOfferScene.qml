@@ -40,7 +40,7 @@ PopupScene {
                 width: (
                     scene.panelWidth - 2 * Theme.space.edge - Theme.space.card * (scene.boxes.length - 1)
                 ) / Math.max(1, scene.boxes.length)
-                height: Math.min(446, scene.room - (words.visible ? words.height + scene.spacing : 0) - details.height - scene.spacing)
+                height: Math.min(462, scene.room - (words.visible ? words.height + scene.spacing : 0) - details.height - scene.spacing)
                 box: record
                 told: details.active
                 title: Tr.text(scene.cardTitle, {amount: scene.shortTotals ? record.totalShort : record.total})

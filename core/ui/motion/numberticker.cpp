@@ -32,9 +32,12 @@ void NumberTicker::setEasing(const QEasingCurve &easing)
 void NumberTicker::run(qint64 from, qint64 to, int duration)
 {
     m_way.stop();
+    {
+        const QSignalBlocker quiet(m_way); // it would tell once more how far the last run had come
+        m_way.setDuration(duration);
+    }
     m_from = from;
     m_to = to;
-    m_way.setDuration(duration);
     m_way.start();
 }
 

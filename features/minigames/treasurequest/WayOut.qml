@@ -2,7 +2,7 @@ import QtQuick
 import Casino.TreasureQuest
 import Casino.Ui
 
-/// Leads out of the quest once collecting has failed: what waits is offered again with the next opening.
+/// Leads out of the quest once collecting has failed or takes long: what waits is offered again with the next opening.
 CloseButton {
     id: button
 
@@ -23,4 +23,5 @@ CloseButton {
 
         function onFailed() { button.visible = true; }
     }
+    Timer { running: button.follows?.busy ?? false; interval: 4000; onTriggered: button.visible = true }
 }

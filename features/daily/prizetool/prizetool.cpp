@@ -19,7 +19,7 @@ QString OpenPrize::chipsText() const
 
 PrizeTool::PrizeTool(App &app) : BaseFeature(app, u"prizetool"_s)
 {
-    onLineReturned(app, this, [this] { checkForOpenPrize(); });
+    onLineReturned(app, this, [this] { start(showNewPrize()); });
     // Another prize may have come while this one was claimed.
     connect(&scenes(), &ScenesManager::sceneRemoved, this, [this](const QString &address) {
         if (address == prizeScene && std::exchange(m_claimed, false))
@@ -35,9 +35,11 @@ QCoro::Task<bool> PrizeTool::initialize()
 
 void PrizeTool::started()
 {
+    if (!m_waiting)
+        return;
+    m_told = m_waiting->id;
     // One that is open stays as it is, with all that was typed.
-    if (m_waiting)
-        scenes().queuePopupScene(prizeScene, {{u"openPrize"_s, QVariant::fromValue(*m_waiting)}});
+    scenes().queuePopupScene(prizeScene, {{u"openPrize"_s, QVariant::fromValue(*m_waiting)}});
 }
 
 QString PrizeTool::imageOf(const QString &prizeSlug) const
@@ -59,6 +61,13 @@ QCoro::Task<bool> PrizeTool::requestPrize()
 QCoro::Task<> PrizeTool::showOpenPrize()
 {
     if (co_await requestPrize())
+        started();
+}
+
+/// Nobody has pushed it: one that the player has closed in this run waits for the next.
+QCoro::Task<> PrizeTool::showNewPrize()
+{
+    if (co_await requestPrize() && m_waiting && m_waiting->id != m_told)
         started();
 }
 

@@ -61,6 +61,7 @@ private:
     void setFaults(const QList<int> &faults, const QString &message);
     QCoro::Task<bool> requestPrize();
     QCoro::Task<> showOpenPrize();
+    QCoro::Task<> showNewPrize();
     QCoro::Task<bool> requestPrizeAndPlayer();
     /// How a claim has ended. That another prize waits needs a proof beside it.
     QCoro::Task<Outcome> claimed(bool isAccepted, int prizeId, std::function<bool()> isProven);
@@ -70,6 +71,7 @@ private:
     QList<int> m_faults;
     QString m_message;
     std::optional<OpenPrize> m_waiting;
+    std::optional<int> m_told; // the id of the last one shown
     bool m_claimed = false; // the prize that is shown
     Action *const m_sending = newAction();
     Action *const m_taking = newAction();

@@ -87,11 +87,15 @@ private Q_SLOTS:
         scenes().closeAllPopupScenes();
 
         m_client->script("app_production/assets/stickers.rcc", R"({"bytesPerSecond":500000})");
+        QStringList said;
+        const QObject listener;
+        connect(&packages.job(), &DownloadJob::progressed, &listener,
+                [&] { said += textsOf(loader) + textsOf("common/scenes/loading"); });
         scenes().showPopupScene(QString::fromLatin1(players));
-        QTRY_VERIFY(textsOf(loader).contains(u"stickers"_s) && !textsOf(loader).contains(failure));
-        QTRY_VERIFY(textsOf("common/scenes/loading").contains(u"Loading into Memory"_s));
+        QTRY_VERIFY(said.contains(u"stickers"_s) && said.contains(u"Loading into Memory"_s));
         m_client->takePicture(u"download"_s);
         QTRY_VERIFY(!scenes().isSceneOpen(QString::fromLatin1(loader)));
+        QVERIFY(!said.contains(failure));
         QVERIFY(!packages.job().hasFailed());
         QVERIFY(scenes().isSceneOpen(QString::fromLatin1(players)));
         m_client->takePicture(u"downloaded"_s);

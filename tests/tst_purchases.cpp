@@ -134,7 +134,8 @@ private Q_SLOTS:
         QSignalSpy failed(&payment(), &PaymentManager::failed);
         QCOMPARE(buy().outcome, outcome);
         QCOMPARE(failed.size(), 1);
-        QTEST(line(), "line");
+        QFETCH(QString, line);
+        QTRY_COMPARE(this->line(), line); // that of the receipt may have to go first
         QCOMPARE(booked(), 0);
         QCOMPARE(unconfirmed(), comesLater ? 1 : 0);
         QCOMPARE(m_client->requests(closePath), turned.startsWith(u"close"_s) ? 1 : 0);

@@ -144,8 +144,9 @@ bool RoadClient::heartbeat()
 bool RoadClient::runUntil(const std::function<bool()> &condition, std::chrono::milliseconds longest)
 {
     const QDeadlineTimer deadline(longest);
-    while (!condition()) {
-        if (deadline.hasExpired())
+    // On a busy machine seconds pass in which the client can do nothing: a look counts for a tenth of one at most.
+    for (auto seen = 0ms; !condition(); seen += 100ms) {
+        if (deadline.hasExpired() && seen >= longest)
             return false;
         // Looking takes time too, which a road at the player's pace must leave to the frames.
         QEventLoop loop;

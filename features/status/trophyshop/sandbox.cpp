@@ -304,9 +304,14 @@ void Backend::Features::trophyshop(Server &server)
     server.button("premiumshop.end", "The assortment ends in 20 s", [&](Player &player) {
         shelfOf(player, trophyCounter).ahead += assortmentEnd(server, player, trophyCounter) - server.clock.now() - 20;
     });
-    server.button("premiumshop.gemsEnd", "The goods for gems end in 10 s", [&](Player &player) {
-        shelfOf(player, gemCounter).ahead += assortmentEnd(server, player, gemCounter) - server.clock.now() - 10;
-    });
+    server
+        .choice("premiumshop.gemsEnd", "Seconds until the goods for gems end", {"10"},
+                [&](Player &player, const QString &seconds) {
+                    shelfOf(player, gemCounter).ahead
+                        += assortmentEnd(server, player, gemCounter) - server.clock.now() - seconds.toInt();
+                })
+        .free
+        = true;
     server.button("premiumshop.refuse", "Refuse the next purchase",
                   [&](Player &) { server.shared<Mood>().refuses = true; });
     server.switches.toggle(

@@ -94,10 +94,9 @@ private Q_SLOTS:
         QCOMPARE(road.get<UserData>().walletChips(), chips + 100'000);
 
         // The next action finds all of it in the profile, and it can be saved as it is.
-        road.turn("user-actions.action=address-layer-high-pay");
         for (int day = 0; day < 3; ++day)
             road.turn("time.day");
-        road.restart();
+        road.restart("user-actions.action=address-layer-high-pay");
         road.see("+43");
         road.see("5550123");
         road.tap("address.save");

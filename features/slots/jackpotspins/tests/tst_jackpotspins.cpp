@@ -62,6 +62,7 @@ private Q_SLOTS:
         const auto game = gameWith(kind);
         QVERIFY(spins.offer(game).open);
         QTEST(spins.offer(game).spins, "spins");
+        QTRY_VERIFY(!isBuying()); // the push of an earlier purchase comes before its answer
         spins.buy(game);
         QTRY_VERIFY(!spins.offer(game).open);
         QTRY_COMPARE(m_client.get<UserData>().walletJoker(), jokersLeft);
@@ -70,7 +71,7 @@ private Q_SLOTS:
     void tooFewJokers_buyNothing()
     {
         auto &spins = m_client.get<JackpotSpins>();
-        QTRY_VERIFY(!isBuying()); // the push of an earlier purchase comes before its answer
+        QTRY_VERIFY(!isBuying());
         m_client.get<UserData>().setWalletJoker(4);
         const auto before = m_client.requests(u"playJokerJackpot"_s);
         QStringList others;

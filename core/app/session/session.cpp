@@ -304,7 +304,9 @@ QCoro::Task<> Session::reloadNow()
         end(u"login.error_banned_title"_s, u"Session: LoadSessionDataAsync. User Banned"_s);
     } else if (again) {
         reload(true);
+        co_return;
     }
+    Q_EMIT reloaded(!result.error);
 }
 
 void Session::end(const QString &textKey, const QString &reloadReason)

@@ -42,6 +42,8 @@ public:
 Q_SIGNALS:
     /// The player's data is up to date by then.
     void sessionUpdated(const Heartbeat &heartbeat);
+    /// No reload is under way any more. The player's data are newer than the last call of reload(), unless it failed.
+    void reloaded(bool succeeded);
     /// The player reads the text, then the client starts anew for that reason.
     void ended(const QString &textKey, const QString &reloadReason);
     /// The stored login lacks the provider's token, so the player has to go to the provider again.

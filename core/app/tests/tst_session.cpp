@@ -230,6 +230,24 @@ private Q_SLOTS:
         QTRY_COMPARE(run.get<InventoryData>().getAvailable(u"key"_s).toInteger(), 5);
     }
 
+    void whoAsksDuringAReload_hearsOfTheNextOne()
+    {
+        Sandbox sandbox({});
+        HastyRun run(sandbox);
+        run.signIn();
+        auto &session = run.get<Session>();
+        QSignalSpy updated(&session, &Session::sessionUpdated);
+        QTRY_COMPARE(updated.size(), 1);
+        QSignalSpy reloaded(&session, &Session::reloaded);
+        run.script("heartbeat", R"({"delayMs":50})");
+        run.script("heartbeat", R"({"status":500})");
+        session.reload(true);
+        session.reload(true);
+        QTRY_COMPARE(reloaded.size(), 1);
+        QCOMPARE(updated.size(), 2);
+        QCOMPARE(reloaded[0][0].toBool(), false);
+    }
+
     void loginOfAnEarlierVersion_isReadAndThenProtected()
     {
         LocalStorage::saveJson(Json::parse(R"({"SessionId":"plain-session","ValidUntil":5,"Email":"a@b.example",

@@ -8,6 +8,8 @@ using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
 static const auto noAnswer = u"div.no_answer"_s;
+/// On a line where even this is too short, the player would rather hear that nobody knows.
+static constexpr auto longest = ApiTimes().connect + ApiTimes().answer;
 
 bool isLost(const Reply &reply)
 {
@@ -36,13 +38,15 @@ QCoro::Task<Outcome> settle(Outcome answer, std::function<QCoro::Task<bool>()> r
 
 QCoro::Task<bool> reloadPlayer(App &app)
 {
-    const Later<bool> came(app.scope());
+    auto &session = app.get<Session>();
+    if (!session.hasSession())
+        co_return false;
+    const Later<bool> ended(app.scope());
     QObject connections;
-    QObject::connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, &connections,
-                     [came] { came.set(true); });
-    delayAction(&connections, [came] { came.set(false); }, 5s);
-    app.get<Session>().reload(true);
-    co_return co_await came;
+    QObject::connect(&session, &Session::reloaded, &connections, [ended](bool succeeded) { ended.set(succeeded); });
+    delayAction(&connections, [ended] { ended.set(false); }, longest);
+    session.reload(true);
+    co_return co_await ended;
 }
 
 PaidIn::PaidIn(const App &app, const QList<SerializedReward> &won)

@@ -23,7 +23,7 @@ Outcome outcomeOf(const Reply &reply, const QString &refusalKey = {});
 QCoro::Task<Outcome> settle(Outcome answer, std::function<QCoro::Task<bool>()> reload, std::function<bool()> isBooked,
                             QList<SerializedReward> won = {});
 
-/// For settle(), where balances and the like tell: asks for a heartbeat, and waits a moment for it.
+/// For settle(), where balances and the like tell: asks for a heartbeat, and tells whether one came.
 QCoro::Task<bool> reloadPlayer(App &app);
 
 /// Whether chips and jokers have reached the wallet since this was made; no other reward can be found there.

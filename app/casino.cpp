@@ -63,7 +63,8 @@ static char otherPlatformOption[] = "--device";
 static Options readOptions(const QCoreApplication &app)
 {
     QCommandLineParser parser;
-    parser.setApplicationDescription(u"A casino in a window, with a backend of its own unless you name another."_s);
+    parser.setApplicationDescription(u"A casino in a window, with a backend of its own unless you name another. "
+                                     "Without a display, ./run starts it on a virtual one, and --grab shows it."_s);
     parser.addHelpOption();
     parser.addVersionOption();
     const QCommandLineOption size(u"size"_s, u"Size of the window, such as 844x390."_s, u"width x height"_s,

@@ -3,7 +3,9 @@
 #include "log.h"
 
 #include <QCoreApplication>
+#include <QFile>
 #include <QPromise>
+#include <QStandardPaths>
 #include <QThread>
 
 #include <qt6keychain/keychain.h>
@@ -24,6 +26,19 @@ Secrets &secrets()
 {
     static Secrets secrets;
     return secrets;
+}
+
+/// In a container nobody keeps secrets, and nobody can be asked to: they last as long as the process.
+bool hasKeychain()
+{
+#ifdef Q_OS_LINUX
+    static const bool hasBus = qEnvironmentVariableIsSet("DBUS_SESSION_BUS_ADDRESS")
+        || QFile::exists(QStandardPaths::writableLocation(QStandardPaths::RuntimeLocation) + u"/bus"_s)
+        || !QStandardPaths::findExecutable(u"dbus-launch"_s).isEmpty(); // which starts one when it is wanted
+    return hasBus;
+#else
+    return true;
+#endif
 }
 
 /// Keychain services can block their caller, so they are spoken to on a thread of their own. It is never ended: a
@@ -62,7 +77,7 @@ void startKeychainJob(QKeychain::Job *job, const QString &key, std::function<voi
 
 QCoro::Task<QString> SecretStore::read(Scope &scope, QString key)
 {
-    if (secrets().unanswered || secrets().known.contains(key))
+    if (secrets().unanswered || secrets().known.contains(key) || !hasKeychain())
         co_return secrets().known.value(key);
 
     const auto answer = std::make_shared<QPromise<QString>>();
@@ -94,6 +109,8 @@ QCoro::Task<QString> SecretStore::read(Scope &scope, QString key)
 void SecretStore::write(const QString &key, const QString &secret)
 {
     secrets().known[key] = secret;
+    if (!hasKeychain())
+        return;
     const auto service = QCoreApplication::applicationName();
     onKeychainThread([=] {
         if (secret.isEmpty()) {

@@ -58,11 +58,10 @@ void Core::heartbeat(Server &server)
                 {"advertisements", Json::object({{"interstitials", server.switches.isOn(u"account.adverts"_s)}})}};
     });
     server.addToHeartbeat([&server](Player &, Members &, Members &user) {
-        Members tests;
-        if (server.switches.isOn(u"account.gridTest"_s))
-            tests.emplaceBack("lobby-layout-test", "grid");
-        if (server.switches.isOn(u"account.slotTest"_s))
-            tests.emplaceBack("directly-open-slot", "moon-owl");
+        // Everybody is in a group of each test; most are in the one that changes nothing.
+        const auto layout = server.contents.settings()["lobby"]["layout"].toText(u"row"_s);
+        const Members tests{{"lobby-layout-test", server.switches.isOn(u"account.gridTest"_s) ? u"grid"_s : layout},
+                            {"directly-open-slot", server.switches.isOn(u"account.slotTest"_s) ? "moon-owl" : "none"}};
         user.emplaceBack("splitTests", Json::object(tests));
     });
     server.switches.toggle(u"account.gridTest"_s, u"Tests the lobby as a grid"_s, false);

@@ -52,12 +52,18 @@ void GamePage::prepare()
     Q_EMIT changed();
 }
 
-QCoro::Task<bool> GamePage::open(Scope &scope, QUrl address)
+QCoro::Task<bool> GamePage::admitEngine(Scope &scope)
 {
-    // A start that leads right into a game may be quicker than its window, whose graphics the page shares.
+    // A start that leads right into a game may be quicker than its window.
     if (auto *window = m_possible ? m_app.get<Stage>().item()->window() : nullptr;
         window && !window->isSceneGraphInitialized())
         co_await scope.signal(window, &QQuickWindow::sceneGraphInitialized);
+    co_return admitView();
+}
+
+QCoro::Task<bool> GamePage::open(Scope &scope, QUrl address)
+{
+    co_await admitEngine(scope);
     if (!m_address.isEmpty())
         close();
     prepare();

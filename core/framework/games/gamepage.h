@@ -29,6 +29,8 @@ public:
 
     /// For every web view, before it is made: gets the window ready for pages. False when there can't be any.
     Q_INVOKABLE bool admitView();
+    /// The same before the web engine is loaded, which looks at once for the graphics that it is to share.
+    QCoro::Task<bool> admitEngine(Scope &scope);
     /// The process of the page that was opened last has ended, or it has led on to one that can't be shown.
     bool isLost() const { return m_lost; }
     /// The latter: opening it anew would lead there again.

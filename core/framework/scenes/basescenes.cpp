@@ -81,7 +81,8 @@ QCoro::Task<> BaseScenes::wakeWebEngine()
 /// Its library is so large that it is better read beside the main thread.
 QCoro::Task<> BaseScenes::readWebEngine(Scope &way)
 {
-    if (m_app.get<GamePage>().isPossible() && m_app.get<GamePage>().number() == 0 && GamePage::standIn().isEmpty())
+    auto &page = m_app.get<GamePage>();
+    if (page.isPossible() && page.number() == 0 && GamePage::standIn().isEmpty() && co_await page.admitEngine(way))
         co_await way.wait(QtConcurrent::run([] { QLibrary(u"Qt6WebEngineQuick"_s, 6).load(); }));
 }
 

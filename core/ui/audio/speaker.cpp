@@ -3,7 +3,9 @@
 #include "foundation/log.h"
 
 #include <QAudioDevice>
+#include <QFile>
 #include <QMediaDevices>
+#include <QStandardPaths>
 
 using namespace Qt::StringLiterals;
 
@@ -12,6 +14,17 @@ namespace {
 constexpr int tick = 20; // milliseconds
 constexpr int ticksUntilSleep = 100; // most taps come in a row
 constexpr int frameSize = 2 * sizeof(qint16);
+
+/// A server or a container has neither a sound card nor anybody who would take its place: there is nothing to ask for.
+bool hasSound()
+{
+#ifdef Q_OS_LINUX
+    const auto shared = QStandardPaths::writableLocation(QStandardPaths::RuntimeLocation) + u"/pulse/native"_s;
+    return qEnvironmentVariableIsSet("PULSE_SERVER") || QFile::exists(u"/dev/snd"_s) || QFile::exists(shared);
+#else
+    return true;
+#endif
+}
 
 } // namespace
 
@@ -26,7 +39,7 @@ void Speaker::wake()
 
 void Speaker::findDevice()
 {
-    const auto device = QMediaDevices::defaultAudioOutput();
+    const auto device = hasSound() ? QMediaDevices::defaultAudioOutput() : QAudioDevice();
     if (device.isNull())
         return;
     QAudioFormat format;

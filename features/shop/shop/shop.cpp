@@ -5,6 +5,7 @@
 #include "features/shop/pricedrop/pricedrop.h"
 #include "foundation/delayed.h"
 #include "foundation/log.h"
+#include "framework/content/remoteassets.h"
 #include "framework/features/offers.h"
 #include "framework/features/settle.h"
 #include "framework/payment/paymentmanager.h"
@@ -288,7 +289,11 @@ QString Shop::describe(const SerializedReward &reward) const
 
 QString Shop::firstPicture(const QStringList &pictures) const
 {
-    const auto first = std::ranges::find_if(
-        pictures, [this](const QString &picture) { return !m_missingPictures.contains(picture); });
-    return first == pictures.end() ? QString() : *first;
+    const auto &versions = app().get<RemoteAssets>().versions();
+    QStringList there = pictures;
+    there.removeIf([this](const QString &picture) { return m_missingPictures.contains(picture); });
+    // The content network has what it lists, and may have others.
+    const auto listed = std::ranges::find_if(
+        there, [&](const QString &picture) { return !versions.versionOf(versions.resolved(picture)).isEmpty(); });
+    return listed == there.end() ? there.value(0) : *listed;
 }

@@ -12,7 +12,7 @@ namespace Backend::ShopPart {
 namespace {
 
 /// Bright behind the picture, dark below, where the client writes.
-QImage tileGround(QSizeF size, const QColor &light, const QColor &dark, const QString &hero = {})
+QImage tileGround(QSizeF size, const QColor &light, const QColor &dark, const QString &hero = {}, double heroSize = .72)
 {
     return Paint::picture(size, 1.5, [&](QPainter &painter) {
         QLinearGradient ground(0, 0, 0, size.height());
@@ -22,7 +22,7 @@ QImage tileGround(QSizeF size, const QColor &light, const QColor &dark, const QS
         painter.setRenderHint(QPainter::SmoothPixmapTransform);
         painter.drawImage(halo, Paint::rays({.color = light.lighter(190), .opacity = .6}, 512));
         if (!hero.isEmpty())
-            Painting::drawPlaced(painter, hero, {.5, .85, .72}, size.width());
+            Painting::drawPlaced(painter, hero, {.5, .49 + heroSize / 2, heroSize}, size.width());
     });
 }
 
@@ -38,6 +38,10 @@ QMap<QString, std::function<QImage()>> tiles()
     QMap<QString, std::function<QImage()>> all{
         {u"backgrounds/carnival/2/carnival.png"_s, [] { return tileGround({280, 600}, 0xD9307F, 0x46105E); }},
         {u"backgrounds/emerald/4/emerald.png"_s, [] { return tileGround({350, 600}, 0x1FA874, 0x0A3F4A); }},
+        {u"backgrounds/highroller/highroller-med.png"_s,
+         [] { return tileGround({280, 600}, 0xB8842E, 0x3A1A4E, u"1f451"_s, .56); }},
+        {u"backgrounds/highroller/info/highroller-info-med.png"_s,
+         [] { return tileGround({280, 600}, 0x7A46D8, 0x24105E, u"1f451"_s, .56); }},
         {u"icons/mask/mask.png"_s, [] { return tileIcon(u"1f3ad"_s); }},
         {u"icons/money-bag/money-bag.png"_s, [] { return tileIcon(u"1f4b0"_s); }},
         {u"icons/special-spins/special-spins.png"_s, [] { return tileIcon(u"1f31f"_s); }}};

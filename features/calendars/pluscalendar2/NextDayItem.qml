@@ -2,8 +2,8 @@ import QtQuick
 
 /// The same for places that take items only.
 Item {
-    readonly property alias hours: time.hours
-    readonly property alias minutes: time.minutes
+    readonly property int hours: time.hours
+    readonly property int minutes: time.minutes
 
     NextDay { id: time }
 }

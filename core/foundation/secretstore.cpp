@@ -100,7 +100,7 @@ QCoro::Task<QString> SecretStore::read(Scope &scope, QString key)
         answer->finish();
     });
     const auto secret = co_await scope.wait(answer->future());
-    // It may have been written while the keychain was asked.
+    // The secret may have been written while the keychain was asked.
     if (!secrets().known.contains(key) && !secrets().unanswered)
         secrets().known[key] = secret;
     co_return secrets().known.value(key);

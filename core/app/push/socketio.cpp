@@ -101,7 +101,7 @@ std::optional<SocketPacket> SocketReader::readBinary(const QByteArray &frame)
         return {};
     if (m_bytes > largestPacket)
         return drop(u"more than %1 bytes"_s.arg(largestPacket));
-    // Those who read numbers in place need it at the beginning of its memory, where a part of a longer frame isn't.
+    // Who reads numbers in place needs a buffer to begin its memory, as a part of a longer frame doesn't.
     m_incomplete.attachments += QByteArray(frame.constData(), frame.size());
     return m_missing > 0 ? std::nullopt : std::optional(std::exchange(m_incomplete, {}));
 }
@@ -195,7 +195,7 @@ void SocketIo::openSocket()
     m_socket->open(m_url);
 }
 
-/// It may be telling us something just now, so it is deleted later.
+/// The socket may be telling us something just now, so it is deleted later.
 void SocketIo::dropSocket()
 {
     m_silence.stop();

@@ -14,7 +14,7 @@ static constexpr char folderTag[] = "asset-manager";
 static constexpr Downloads::Limits catalogLimits{.silence = 5s, .bytes = 16'000'000};
 static constexpr Downloads::Limits packLimits{.silence = 30s, .bytes = 256'000'000};
 
-/// It becomes the name of a file.
+/// The sum becomes the name of a file.
 static bool isSha256(const QString &text)
 {
     return text.size() == 64 && QString::fromLatin1(QByteArray::fromHex(text.toLatin1()).toHex()) == text;

@@ -23,7 +23,7 @@ public:
 
     explicit RecordCache(App &app) : m_app(app), m_nextDone(app.scope()) { }
 
-    /// Those whose request failed are missing.
+    /// Records whose request failed are missing.
     QCoro::Task<Map> load(QStringList ids)
     {
         auto unknown = ids;

@@ -48,9 +48,9 @@ public:
     /// The same for the slots of the bars, in the lobby and beside a game.
     virtual int remoteSlotLobbyPriority() const { return -1; }
     virtual int remoteSlotPlayScenePriority() const { return -1; }
-    /// It runs for a time only.
+    /// The feature runs for a time only.
     virtual bool isAnEvent() const { return false; }
-    /// Those that may be seen now.
+    /// The tiles that may be seen now.
     virtual QList<Teaser> shownTeasers() const = 0;
 };
 

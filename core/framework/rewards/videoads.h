@@ -58,7 +58,7 @@ Q_SIGNALS:
     void rewardedVideoSuccess(VideoAds::Placement placement);
     void rewardedVideoCanceled(VideoAds::Placement placement);
     void rewardedVideoFailed();
-    /// It is on the screen.
+    /// The advert is on the screen.
     void interstitialVideoSuccess();
     void interstitialVideoFailed();
 

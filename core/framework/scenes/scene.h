@@ -22,7 +22,7 @@ class Scene : public QQuickItem
     Q_PROPERTY(bool seeThrough READ isSeeThrough WRITE setSeeThrough NOTIFY coverageChanged)
     /// False while it is still coming in, so that what it will cover stays visible until then.
     Q_PROPERTY(bool entered MEMBER m_entered NOTIFY coverageChanged)
-    /// It is still hidden, until its pictures are there. The overlay that it replaces stays so long.
+    /// The scene is still hidden, until its pictures are there. The overlay that it replaces stays so long.
     Q_PROPERTY(bool waiting MEMBER m_waiting NOTIFY waitingChanged)
     /// Base scenes stay alive while another one is shown.
     Q_PROPERTY(bool shown READ isShown WRITE setShown NOTIFY coverageChanged)

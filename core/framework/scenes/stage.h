@@ -32,7 +32,7 @@ public:
 
     /// Screens can be laid out before there is a window of that size.
     void fit(QSizeF window);
-    /// It follows the window's size from then on.
+    /// The stage follows the window's size from then on.
     void showIn(QQuickWindow &window);
 
     QQuickItem *item() { return &m_item; }

@@ -107,7 +107,7 @@ QCoro::Task<> Presenter::askToSignIn()
                                               {{u"ReloadOnClose"_s, true}, {u"ShowGuestButton"_s, true}});
 }
 
-/// Those of the device, when the start-up hasn't come to the player's.
+/// The texts of the device's language, when the start-up hasn't come to the player's.
 QCoro::Task<> Presenter::loadTexts()
 {
     auto &texts = m_app.get<LocalizationManager>();

@@ -18,7 +18,7 @@ public:
     void setUser(TelemetryRecord::Service service, const QString &id, const QString &name = {}) override;
     void send(const TelemetryRecord &record) override;
 
-    /// Those that this build may not speak with.
+    /// The services that this build may not speak with.
     void leaveOut(const QSet<TelemetryRecord::Service> &services) { m_leftOut = services; }
 
     Condition condition() const { return m_condition; }

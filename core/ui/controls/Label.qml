@@ -8,7 +8,7 @@ Text {
 
     property string text
 
-    /// It has links, which linkActivated tells of.
+    /// The text has links, which linkActivated tells of.
     property bool links: false
 
     /// Tags are measured in the label's size, so they are shown anew when that changes.

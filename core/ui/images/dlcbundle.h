@@ -15,7 +15,7 @@ class DlcBundle : public QObject
     /// Such as "avatar-cosmetics/hat-crown"; empty: none.
     Q_PROPERTY(QString address READ address WRITE setAddress NOTIFY addressChanged)
     Q_PROPERTY(bool ready READ isReady NOTIFY changed)
-    /// It couldn't be had.
+    /// The bundle couldn't be had.
     Q_PROPERTY(bool failed MEMBER m_failed NOTIFY changed)
     /// What the bundle says about itself, with the addresses of its files in the place of their names.
     Q_PROPERTY(QVariantMap contents READ contents NOTIFY changed)

@@ -12,7 +12,7 @@ class OnScreen : public QObject
 public:
     Q_INVOKABLE static int countCornersVisible(const QQuickItem *item);
     Q_INVOKABLE static bool isFullyVisible(const QQuickItem *item) { return countCornersVisible(item) == 4; }
-    /// It stands out over one edge.
+    /// The item stands out over one edge.
     Q_INVOKABLE static bool isPartiallyVisible(const QQuickItem *item) { return countCornersVisible(item) == 2; }
     Q_INVOKABLE static bool isVisible(const QQuickItem *item) { return countCornersVisible(item) > 0; }
 };

@@ -10,7 +10,7 @@ class ViewPage : public QQuickItem
     QML_ELEMENT
     /// What the player's way leads to it by; letter case doesn't matter.
     Q_PROPERTY(QString name MEMBER m_name NOTIFY nameChanged)
-    /// It is there, and not on its way out.
+    /// The page is there, and not on its way out.
     Q_PROPERTY(bool active READ isActive NOTIFY activeChanged)
     /// From 0, away, to 1, all there: what its look follows on the way in and out.
     Q_PROPERTY(qreal presence READ presence NOTIFY presenceChanged)
@@ -32,12 +32,12 @@ Q_SIGNALS:
     void activeChanged();
     void presenceChanged();
     void durationChanged();
-    /// It has been switched on, and its entry begins.
+    /// The page has been switched on, and its entry begins.
     void activated(bool instant);
     /// Its entry is over, or was cut short.
     void entryAnimationFinished();
     void exitAnimationStarted();
-    /// It is gone from the screen.
+    /// The page is gone from the screen.
     void deactivated(bool instant);
 
 protected:

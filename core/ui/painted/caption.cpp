@@ -92,7 +92,7 @@ void Caption::paint()
         texts.first() = metrics.elidedText(m_text, Qt::ElideRight, width() / scale + 1);
         wide = metrics.horizontalAdvance(texts.first());
     }
-    // It seldom stands on whole pixels: where those are coarse, finer ones keep it sharp.
+    // A text seldom stands on whole pixels: where those are coarse, finer ones keep it sharp.
     const qreal fineness = density() < 1.5 ? 2 * density() : density();
     const QSizeF drawn(wide * scale + 2, high * scale);
     const auto image = Paint::picture(drawn, fineness, [&](QPainter &painter) {

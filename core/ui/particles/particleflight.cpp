@@ -201,7 +201,7 @@ public:
         matrix.rotate(float(pose.turn), 0, 0, 1);
         matrix.scale(float(pose.scale * pose.facing), float(pose.scale));
         m_pose->setMatrix(matrix);
-        // Those that are equally opaque are drawn together.
+        // Particles that are equally opaque are drawn together.
         setOpacity(std::ceil(pose.opacity * opacitySteps) / opacitySteps);
     }
 

@@ -31,7 +31,7 @@ class ParticleFlight : public QQuickItem
     Q_PROPERTY(QString sheet MEMBER m_sheet NOTIFY changed)
     Q_PROPERTY(int leastFps MEMBER m_leastFps NOTIFY changed)
     Q_PROPERTY(int mostFps MEMBER m_mostFps NOTIFY changed)
-    /// They lie where they have landed, until the next start or kill().
+    /// Particles lie where they have landed, until the next start or kill().
     Q_PROPERTY(bool stays MEMBER m_stays NOTIFY changed)
     Q_PROPERTY(qreal size MEMBER m_size NOTIFY changed)
     Q_PROPERTY(int spawnCount MEMBER m_spawnCount NOTIFY changed)

@@ -65,7 +65,7 @@ public:
 
     const Plan &plan() const { return m_plan; }
     const QList<Particle> &particles() const { return m_particles; }
-    /// Those that stay.
+    /// Particles that stay where they have landed.
     const QList<Particle> &landed() const { return m_landed; }
     bool isDone() const { return m_released >= m_plan.count && m_particles.isEmpty(); }
 

@@ -63,7 +63,7 @@ void RewardFlights::sendFrom(const QVariantList &rewards, QPointF start)
         fly(reward.value<Reward>(), start, std::exchange(delay, delay + fromOneToTheNext));
 }
 
-/// That of the newest screen first, and the purse last.
+/// The place on the newest screen comes first, and the purse last.
 RewardPlace *RewardFlights::placeOf(const QString &key) const
 {
     RewardPlace *forAll = nullptr;

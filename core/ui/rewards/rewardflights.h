@@ -18,7 +18,7 @@ class RewardFlights : public QObject
 
 public:
     explicit RewardFlights(App &app);
-    /// It makes the purse.
+    /// The engine makes the purse.
     void setEngine(QQmlEngine &engine) { m_engine = &engine; }
 
     /// From the middle of an item, which may go meanwhile.

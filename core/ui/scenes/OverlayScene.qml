@@ -15,7 +15,7 @@ Scene {
     property alias tools: tools.data
     property alias ground: ground.data
     property bool inRoom: true
-    /// It has a head, over which a skin may lay its bar. Without one the world reaches up to the edge.
+    /// The screen has a head, over which a skin may lay its bar. Without one the world reaches up to the edge.
     property bool headed: title !== "" || header.children.length > 0
     readonly property bool barred: inRoom || Theme.measure.worldBar && headed
     /// The letters of its title, for a head that writes it itself.

@@ -10,11 +10,11 @@ Scene {
     property string title
     /// Address of a picture that stands out at the top, in place of the title.
     property string picture
-    /// They stay in place while the contents scroll; the main one comes last.
+    /// Buttons stay in place while the contents scroll; the main one comes last.
     property alias buttons: footer.data
     /// Without a close button the player has to answer: see takeFirstButton().
     property bool closable: true
-    /// It comes by itself and asks for nothing. Over a game it goes by itself, too: the rounds rest behind it.
+    /// The popup comes by itself and asks for nothing. Over a game it goes by itself, too: the rounds rest behind it.
     property bool passing: false
     property alias panelWidth: panel.width
     property alias spacing: column.spacing

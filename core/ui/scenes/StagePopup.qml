@@ -110,7 +110,7 @@ PopupScene {
 
         readonly property int count: rewardTiles.count + perkTiles.count
         readonly property real tileWidth: (width - spacing * (columns - 1)) / columns
-        /// They give way to long words; a second row shows that there is one.
+        /// Tiles give way to long words; a second row shows that there is one.
         readonly property real tileHeight: Math.max(116, Math.min(204, scene.room - y - (count > columns ? 44 : 0)))
 
         width: parent.width

@@ -8,7 +8,7 @@ class SoftRoom : public PaintedItem
 {
     Q_OBJECT
     QML_ELEMENT
-    /// It has come, or there is none.
+    /// The picture has been taken, or there is none.
     Q_PROPERTY(bool done MEMBER m_done NOTIFY doneChanged)
 
 public:

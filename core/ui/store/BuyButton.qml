@@ -40,7 +40,7 @@ DefaultButton {
     text: priceText
     waiting: showsPrice && checkout.waiting
     busy: acting || checkout.busy
-    // It stays down from the tap to the end.
+    // The button stays down from the tap to the end of the purchase.
     onBusyChanged: pressed = busy
     onPressedChanged: pressed = pressed || busy
     onClicked: {

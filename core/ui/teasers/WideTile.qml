@@ -8,7 +8,7 @@ Item {
     id: face
 
     required property TeaserTile tile
-    /// It has a row nearly to itself.
+    /// The tile has a row nearly to itself.
     readonly property bool isBanner: width > 560
     readonly property real textWidth: width - height - 28
 

@@ -11,7 +11,7 @@ class TeaserListModel : public QAbstractListModel, public QQmlParserStatus
     Q_INTERFACES(QQmlParserStatus)
     QML_ELEMENT
     Q_PROPERTY(TeaserType::Type type MEMBER m_type WRITE setType NOTIFY typeChanged)
-    /// Those of features that ask for attention stand before the others.
+    /// Tiles of features that ask for attention stand before the others.
     Q_PROPERTY(bool newsFirst MEMBER m_newsFirst WRITE setNewsFirst NOTIFY newsFirstChanged)
     Q_PROPERTY(int count READ rowCount NOTIFY countChanged)
 

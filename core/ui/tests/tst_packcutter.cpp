@@ -79,7 +79,7 @@ private Q_SLOTS:
         QTRY_COMPARE(opened.size(), 1);
     }
 
-    /// It drops in, and bounces. Every frame tells where the mouse is.
+    /// The pack drops in, and bounces. Every frame tells where the mouse is.
     void aPackThatMovesPastAMouse_staysWhole()
     {
         QQuickWindow window;

@@ -15,7 +15,7 @@ class ChipCounter : public NumberTicker
     QML_ELEMENT
     Q_PROPERTY(QObject *target READ target WRITE setTarget NOTIFY targetChanged)
     Q_PROPERTY(QString property READ propertyName WRITE setPropertyName NOTIFY targetChanged)
-    /// It keeps its number, and counts on afterwards: what is won isn't told before the player has seen it.
+    /// The counter keeps its number, and counts on afterwards: what is won isn't told before the player has seen it.
     Q_PROPERTY(bool held READ isHeld WRITE setHeld NOTIFY heldChanged)
 
 public:
@@ -27,7 +27,7 @@ public:
     void setPropertyName(const QString &name);
     bool isHeld() const { return m_held; }
     void setHeld(bool held);
-    /// It counts on from an amount that is past, as if it had been there.
+    /// The counter goes on from an amount that is past, as if it had been there.
     void countFrom(qint64 amount);
 
 Q_SIGNALS:

@@ -61,7 +61,7 @@ Q_SIGNALS:
     void spinChanged();
     void spinningChanged();
     void currentFieldChanged();
-    /// It has come under the pointer while the wheel spins or idles.
+    /// A field has come under the pointer while the wheel spins or idles.
     void passed(int field);
     /// Once for every spin.
     void stopped(int field);

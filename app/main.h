@@ -42,7 +42,7 @@ public:
     ~Main() override;
 
     App &app() const;
-    /// It opens by itself as soon as the graphics driver is there. Who asks earlier waits for that.
+    /// The window opens by itself as soon as the graphics driver is there. Who asks earlier waits for that.
     Window &window();
 
 private:

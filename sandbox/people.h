@@ -23,7 +23,7 @@ const Person *personById(const QString &id);
 /// As broadcasts and rankings show other players.
 Json avatarDataOf(const Person &person);
 
-/// Those whom a player meets in a ranking.
+/// The people whom a player meets in a ranking.
 struct Rivals {
     Name seed; // the same seed, the same people in the same form
     int count = 29;

@@ -35,7 +35,7 @@ public:
 
     /// Turns switches, "name=value" each, for a client that is about to start. Tells what is wrong with them.
     QString turnAtStart(const QStringList &switches);
-    /// That client has started and gets what the switches have pushed. False while it isn't connected.
+    /// The client has started and gets what the switches have pushed. False while it isn't connected.
     bool deliverPushes();
 
     /// Does something on the backend's thread and waits for it: for tests.

@@ -5,9 +5,9 @@
 
 namespace Backend {
 
-/// That share of the values in it, at any depth, becomes null, negative, huge, empty or of another type.
+/// So many of the values in it, at any depth, become null, negative, huge, empty or of another type.
 Json spoiled(const Json &content, double share, Dice &dice);
-/// That share of all buffers is cut short or has a wrong byte.
+/// So many of all buffers are cut short or have a wrong byte.
 QByteArray spoiled(QByteArray bytes, double share, Dice &dice);
 
 } // namespace Backend

@@ -56,7 +56,7 @@ private Q_SLOTS:
         QCOMPARE(faults.join(u'\n'), QString());
     }
 
-    /// Those that its pages name, and those that these are made of.
+    /// The controls that its pages name, and those that these are made of.
     void gallery_showsEveryControl()
     {
         QMap<QString, QString> hidden; // names and files

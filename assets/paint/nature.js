@@ -6,7 +6,7 @@ const { degrees, dice, sow, rnd, move, smooth, along } = require("./numbers");
 const { down, rad, fill, stroke, oval, disc, poly, line, curve, at, inside } = require("./shapes");
 const { glow } = require("./light");
 
-/** They fade towards the horizon. */
+/** Stars that fade towards the horizon. */
 function stars(count, seed, h, w = 1280) {
     sow(seed);
     for (let i = 0; i < count; i++) {
@@ -228,7 +228,7 @@ function leaves(cx, cy, scale, turn, colors) {
     });
 }
 
-/** It is turned by radians. */
+/** A leaf, turned by radians. */
 function leaf(cx, cy, length, wide, turn, tip, base, rib) {
     at(cx, cy, 1, degrees(turn), () => {
         x.beginPath();

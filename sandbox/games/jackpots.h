@@ -21,7 +21,7 @@ struct Jackpot {
 
     /// Someone's own win, if it was since then, starts it again.
     qint64 amountAt(qint64 time, qint64 wonAt = 0) const;
-    /// It never grows higher.
+    /// The pot never grows higher.
     qint64 most() const { return start + lasts * perSecond * 6 / 5; }
 
     struct Win {

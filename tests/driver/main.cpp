@@ -17,7 +17,7 @@ static QSize sizeOf(const QString &text)
 /// killed in bench/.
 int main(int argc, char *argv[])
 {
-    // It plays as a new player, and leaves the developer's own files and keychain alone. This comes first: threads read
+    // A new player plays, and the developer's own files and keychain are left alone. This comes first: threads read
     // the environment.
     std::optional<QTemporaryDir> home;
     const bool isPrey = argc > 4 && qstrcmp(argv[1], "prey") == 0; // it lives in the folder of who kills it

@@ -11,7 +11,7 @@ public:
     ~Complaints();
     Q_DISABLE_COPY_MOVE(Complaints)
 
-    /// Those since the last time.
+    /// The complaints since the last time.
     QStringList take();
 
 private:

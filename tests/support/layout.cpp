@@ -218,7 +218,7 @@ private:
             m_faults += place + what + u" is cut by the edge of the screen"_s;
     }
 
-    /// It waits beside the screen until it has something to say: what it stands on doesn't lead out there.
+    /// A parked item waits beside the screen until it has something to say: what it stands on doesn't lead out there.
     bool isParked(const QQuickItem &item) const
     {
         const QRectF whole({}, m_window.size());

@@ -342,7 +342,7 @@ bool Road::drag(const Words &name, QPoint by)
         return false;
     const auto way = by * get<Stage>().item()->scale();
     QTest::mousePress(&window(), Qt::LeftButton, {}, target->place);
-    // It begins slowly: a list takes over only from a finger that is still on it at the second touch.
+    // A drag begins slowly: a list takes over only from a finger that is still on it at the second touch.
     for (const double share : {.025, .05, .1, .2, .3, .4, .5, .6, .7, .8, .9, 1.}) {
         QTest::mouseMove(&window(), target->place + (QPointF(way) * share).toPoint(), 16);
         runUntil([] { return false; }, 1ms);

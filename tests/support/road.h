@@ -110,7 +110,7 @@ public:
     QQuickWindow &window() const;
     void inSandbox(const std::function<void(Backend::Server &)> &task) const;
     qsizetype requests(const Words &path) const;
-    /// Those whose path holds this, each with its body, in a line of its own.
+    /// The requests whose path holds this, each with its body, in a line of its own.
     QStringList requestsWithBodies(const Words &path) const;
 
     /// Scenes, controls and texts, as a failure tells them.

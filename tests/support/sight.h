@@ -19,7 +19,7 @@ struct Control {
 QList<Control> controls(QQuickWindow &window);
 /// A place in the window where a finger meets this item and no other.
 std::optional<QPoint> placeOf(QQuickItem &control);
-/// Those that have such a place.
+/// The controls that have such a place.
 QList<Control> reachable(QQuickWindow &window);
 /// Who gets a press there: the topmost that takes it.
 QQuickItem *receiverAt(QQuickWindow &window, QPointF place);

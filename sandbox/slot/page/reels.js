@@ -178,7 +178,7 @@ class Reels {
     pen.fill();
   }
 
-  /** Those that won swing, and come to rest a little larger. */
+  /** Symbols that won swing, and come to rest a little larger. */
   drawSymbols(pen, reel, column, dance) {
     const first = Math.floor(reel.at);
     const size = Math.min(this.column * .84, this.row * .9);

@@ -14,7 +14,7 @@ WebView {
     onLost: page.failed()
     Component.onCompleted: address = PavexSignIn.address
 
-    // That is known before anybody listens.
+    // That there is no page is known before anybody listens.
     Timer {
         interval: 1
         running: page.unavailable

@@ -12,7 +12,7 @@ WebView {
     onFinished: succeeded => succeeded ? page.shown() : page.failed()
     onLost: page.failed()
 
-    // That is known before anybody listens.
+    // That there is no page is known before anybody listens.
     Timer {
         interval: 1
         running: page.unavailable

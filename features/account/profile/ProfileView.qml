@@ -59,7 +59,7 @@ ProfilePage {
         width: parent.width - x - 24
         height: 696 - y
 
-        // It takes the room that rewards and tiles leave.
+        // The level takes the room that rewards and tiles leave.
         Card {
             id: level
 

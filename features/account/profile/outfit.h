@@ -74,7 +74,7 @@ public:
     bool operator==(const RackItem &) const = default;
 
     static QString kindOf(Outfit::Group group);
-    /// Those of a catalogue that are wanted, in its order.
+    /// The items of a catalogue that are wanted, in its order.
     static QList<RackItem> of(const QList<AvatarCosmeticData> &catalog, const Outfit &chosen,
                               const std::function<bool(const AvatarCosmeticData &)> &isWanted);
 };

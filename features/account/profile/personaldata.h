@@ -69,7 +69,7 @@ public:
 
     /// Sends nothing for the value that the field has.
     Q_INVOKABLE void save(ProfileField *field, const QString &value);
-    /// It may be for good, so the player is asked first.
+    /// A name may be for good, so the player is asked first.
     Q_INVOKABLE void chooseName(const QString &name);
     Q_INVOKABLE void savePhoneNumber(const QString &number) { start(savePhone(number)); }
     Q_INVOKABLE void pickPhoneCode() { m_picking->run(&PersonalData::askPhoneCode, this); }

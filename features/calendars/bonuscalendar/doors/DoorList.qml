@@ -8,7 +8,7 @@ ListView {
 
     /// From one door to the next.
     required property real step
-    /// It stays at its door, as during a close-up.
+    /// The list stays at its door, as during a close-up.
     property bool still: false
     readonly property real rest: currentItem ? currentItem.x - (width - step) / 2 : contentX
 

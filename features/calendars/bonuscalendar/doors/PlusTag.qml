@@ -85,7 +85,7 @@ TapPlate {
     }
     Tick { visible: tag.door.plusRewardStatus === BonusCalendar.Purchased; x: 84; y: 2; width: 40; height: 40 }
 
-    // It calls until it is taken.
+    // The tag calls until it is taken.
     SequentialAnimation {
         running: tag.beckons && tag.visible
         loops: Animation.Infinite

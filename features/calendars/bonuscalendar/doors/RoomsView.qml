@@ -103,7 +103,7 @@ Item {
                 readonly property bool isHeld: DailyBonusCalendar.heldDay === record.day
                 property bonusDoor shown
                 property int status: BonusCalendar.Open
-                /// It has opened while the player was here.
+                /// The room has opened while the player was here.
                 property bool wasLocked: false
 
                 /// From 0, in the middle, to 1, a door away.

@@ -58,7 +58,7 @@ public:
     }
     Q_INVOKABLE void collectBook(const CardBook &book) { m_collecting->run(&Symbols::bookBook, this, book); }
     Q_INVOKABLE void collectPack(int pack) { m_collecting->run(&Symbols::bookPack, this, pack); }
-    /// Those that lie there, and behind them what has been found since.
+    /// The cards that lie there, and behind them what has been found since.
     Q_INVOKABLE QList<CollectionCard> cardsOnTable(const QList<CollectionCard> &lying) const
     {
         return lying.isEmpty() ? m_status.foundCards() : joined(lying, m_status.foundCards());

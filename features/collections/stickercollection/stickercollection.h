@@ -35,7 +35,7 @@ class StickerCollection : public BaseFeature
     Q_PROPERTY(QList<HistoryObject> history MEMBER m_history NOTIFY updated)
     Q_PROPERTY(QList<WildStickerExchangeableObject> wildSets MEMBER m_wildSets NOTIFY updated)
     Q_PROPERTY(StickerDropRates dropRates MEMBER m_dropRates NOTIFY updated)
-    /// It looks like any other one.
+    /// The wild sticker looks like any other one.
     Q_PROPERTY(StickerObject wildSticker READ wildSticker NOTIFY updated)
     /// The rewards of sets and of the album.
     Q_PROPERTY(Action *collecting MEMBER m_collecting CONSTANT)

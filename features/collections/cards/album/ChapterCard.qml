@@ -9,7 +9,7 @@ TapPlate {
     required property cardChapter record
     required property int index
     property bool badges: true
-    /// It is there at once.
+    /// The card is there at once.
     property bool revealed: false
     readonly property var colors: AssetManager.palette("symbols")
 

@@ -60,7 +60,7 @@ public:
     Q_INVOKABLE CardBook book(const QString &slug) const { return books.value(slug); }
     /// The next of the books that can be paged through, or the one before it.
     Q_INVOKABLE QString neighbour(const QString &slug, int step) const;
-    /// Those that have started.
+    /// The books that have started.
     QStringList open() const;
     QList<BookGroup> groups() const;
     Q_INVOKABLE QList<HistoryRow> historyRows(int columns) const;

@@ -16,9 +16,9 @@ FeatureScene {
     readonly property var colors: AssetManager.palette("symbols")
     readonly property alias sounds: sounds
 
-    /// They leave the pile.
+    /// The cards leave the pile.
     signal dealt
-    /// They have been collected, and fly to where they are kept.
+    /// The cards have been collected, and fly to where they are kept.
     signal taken
     signal collectWanted
 

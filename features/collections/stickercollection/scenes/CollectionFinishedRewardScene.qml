@@ -8,7 +8,7 @@ import Casino.Ui
 RewardScene {
     id: scene
 
-    /// They stay while the album begins anew, which has other rewards.
+    /// The rewards stay while the album begins anew, which has others.
     property var won: []
     /// Only the next album couldn't be opened.
     property bool paid: false

@@ -147,7 +147,7 @@ Item {
 
             Behavior on scale { NumberAnimation { duration: 200 } }
             SkinableImage { id: pointer; x: 130; y: 10; address: "betroulette/needle"; transformOrigin: Item.Center }
-            // It bends at every border that it passes.
+            // The needle bends at every border that it passes.
             RotationAnimator { id: tick; target: pointer; from: -5; to: 0; duration: 130; easing.type: Easing.OutBack }
         }
         SkinableImage { x: 126; y: 111; address: "betroulette/hub" }

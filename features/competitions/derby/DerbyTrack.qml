@@ -116,7 +116,7 @@ Item {
             color: figure.color
             number: figure.place
             gallops: figure.running
-            // It runs to the left on the far side.
+            // The horse runs to the left on the far side.
             toTheLeft: figure.progress < 0.2 || figure.progress > 0.8 && figure.progress < 1
             scale: (0.72 + 0.2 * (spot.y - 206) / 268) * (own ? 1.15 : 1)
 

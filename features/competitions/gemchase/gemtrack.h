@@ -17,7 +17,7 @@ class TrackGem : public QObject
     Q_PROPERTY(double y READ y CONSTANT)
     Q_PROPERTY(bool right READ isRight CONSTANT)
     Q_PROPERTY(bool shown MEMBER shown NOTIFY changed)
-    /// It is the player's.
+    /// The gem is the player's.
     Q_PROPERTY(bool marked MEMBER marked NOTIFY changed)
 
 public:

@@ -14,7 +14,7 @@ Plate {
     property string prize
     /// What they race with, without the number of its colour.
     property string mounts
-    /// Those of the race, if each stands in its row.
+    /// The laps of the race, if each stands in its row.
     property int laps: 0
     readonly property real rowHeight: 58
 

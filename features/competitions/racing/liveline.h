@@ -20,7 +20,7 @@ public:
 
     bool isLive() const { return m_live; }
     bool hasFailed() const { return m_failed; }
-    /// It has been opened, and nothing has come yet.
+    /// The line has been opened, and nothing has come yet.
     bool isOpening() const { return m_patience.isActive(); }
 
     /// A fresh connection takes the place of the one there may be as soon as its address is known.

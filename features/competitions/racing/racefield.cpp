@@ -111,7 +111,7 @@ void RaceField::clear()
     Q_EMIT countChanged();
 }
 
-/// Those who are level keep their order.
+/// Racers who are level keep their order.
 void RaceField::rank()
 {
     std::ranges::stable_sort(m_ranking, std::greater(), &RaceFigure::progress);

@@ -78,7 +78,7 @@ QList<News> Model::follow(const Game &message, const QString &ownId, const QDate
         return {News::Updated, News::Finished};
     if (message.status == GameStatus::Canceled)
         return {News::Updated, News::Canceled};
-    // It runs, whatever the clock here says: that may have been moved since the start of the client.
+    // The race runs, whatever the clock here says: that may have been moved since the start of the client.
     if (message.status == GameStatus::Running && start > now.addSecs(clockFault.count()))
         return {News::Updated};
     if (start > now.addSecs(countdownLead.count()))

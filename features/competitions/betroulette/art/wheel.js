@@ -52,7 +52,7 @@ function wheel(slices, marked = -1) {
     }
 }
 
-/** It points up. */
+/** A needle that points up. */
 function needle() {
     const half = [0, -139, 19, -40, 9, 36, 15, 66, 0, 80];
     const other = half.map((value, i) => (i % 2 ? value : -value));

@@ -86,7 +86,7 @@ protected:
     virtual int players(const Player &) const { return m_players; }
     virtual qint64 lasts() const { return 300'000; }
     virtual bool hasFinishLine() const { return true; }
-    /// They lie there before the start.
+    /// Gems that lie there before the start.
     virtual int gems() const { return 0; }
     virtual void spin(Player &player, Run &run, const Round &round) const;
     virtual void moveRivals(Player &player, Run &run) const;

@@ -9,7 +9,7 @@ void SpinCupCircuit::spin(Player &player, Run &run, const Round &round) const
     run.own().progress += round.win * m_server.ask(player, "booster", "spincup").toInteger(1);
 }
 
-/// They win about as much as the player does, some more often than others.
+/// Rivals win about as much as the player does, some more often than others.
 void SpinCupCircuit::moveRivals(Player &player, Run &run) const
 {
     const auto usual = std::max<qint64>(20'000, run.own().progress / 12) + 5'000 * player.level / 10;

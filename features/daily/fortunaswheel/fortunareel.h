@@ -30,7 +30,7 @@ public:
     qreal front() const { return m_angle * m_fieldCount / 360; }
     bool isSpun() const { return m_phase == Phase::Spun; }
 
-    /// It turns in, and then takes swipes.
+    /// The wheel turns in, and then takes swipes.
     Q_INVOKABLE void enter();
     /// What a swipe of that velocity does.
     Q_INVOKABLE void fling(qreal velocity);

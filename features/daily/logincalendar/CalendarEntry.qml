@@ -7,7 +7,7 @@ TapPlate {
     id: entry
 
     required property dailyReward day
-    /// It was collected on this screen.
+    /// The reward was collected on this screen.
     property bool taken: false
     /// Nothing for a day whose reward can't be read: it is a gift all the same.
     readonly property var reward: RewardHelper.of(day.reward)[0]

@@ -115,7 +115,7 @@ QCoro::Task<Outcome> MagicBonusWheel::watchAndCollect()
     const auto end = co_await app().get<VideoAds>().watchVideo(VideoAds::Placement::Double);
     if (end == VideoAds::Result::NotNow)
         co_return Outcome::cancelled();
-    // It isn't the player's fault when a video doesn't play.
+    // A video that doesn't play isn't the player's fault.
     if (end != VideoAds::Result::Cancelled) {
         const Later<> read(app().scope());
         QObject reader;

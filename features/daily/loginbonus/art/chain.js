@@ -4,7 +4,7 @@ const { card, goldenCard, pile } = require("../../common/art/parts.js");
 const sprites = "dailyloginbonus/sprites";
 const HEIGHT = 330;
 
-/** It grows from day to day, and ends in the chest. */
+/** The reward grows from day to day, and ends in the chest. */
 function reward(day, cx, cy, size) {
     P.at(cx, cy, size / 200, 0, () => {
         if (day === 7) {

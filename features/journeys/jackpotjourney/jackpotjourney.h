@@ -71,7 +71,7 @@ public:
     /// Of a game.
     Q_INVOKABLE QString pictureOf(const QString &game) const;
     Q_INVOKABLE QString nameOf(const QString &game) const;
-    /// Those that can be travelled, the current one first.
+    /// The maps that can be travelled, the current one first.
     const QList<JackpotMapOffer> &maps() const { return m_maps; }
     Q_INVOKABLE JackpotMapOffer mapOf(const QString &slug) const;
     /// The worlds are on, and no chart is under way.

@@ -13,7 +13,7 @@ struct MapPicture {
     Q_PROPERTY(QUrl source MEMBER source)
     Q_PROPERTY(QRectF area MEMBER area)
     Q_PROPERTY(bool mirror MEMBER mirror)
-    /// It moves a little, as a palm does.
+    /// The thing moves a little, as a palm does.
     Q_PROPERTY(bool sways MEMBER sways)
     /// What is heard near it, such as "waterfall".
     Q_PROPERTY(QString sound MEMBER sound)

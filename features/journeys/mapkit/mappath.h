@@ -18,7 +18,7 @@ struct MapPath {
     Q_PROPERTY(QList<qreal> turns MEMBER turns)
     /// The player has been there.
     Q_PROPERTY(bool done MEMBER done)
-    /// It has just been found, and grows dash by dash.
+    /// The path has just been found, and grows dash by dash.
     Q_PROPERTY(bool fresh MEMBER fresh)
 public:
     int from = 0;

@@ -12,7 +12,7 @@ Q_NAMESPACE
 
 enum class WorldStatus { Active, Inactive, Finished, Completed, Locked };
 Q_ENUM_NS(WorldStatus)
-/// Those up to Hidden can't be entered.
+/// Chapters up to Hidden can't be entered.
 enum class ChapterStatus { Pending, Locked, Hidden, Inactive, Active, Finished, Completed };
 Q_ENUM_NS(ChapterStatus)
 enum class NodeStatus { Hidden, Failed, Pending, Active, Inactive, Locked, Completed };

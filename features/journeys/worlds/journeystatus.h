@@ -29,7 +29,7 @@ public:
     const JourneyFinished &journeyFinished() const { return m_finished; }
     bool hasJourneyStarted() const;
     bool isActiveChapterAllPlusNodesCompleted() const;
-    /// It closes while the season still runs, and has a screen of its own.
+    /// An event's world closes while the season still runs, and has a screen of its own.
     bool isEventWorld(const WorldData &world) const
     {
         return m_season.start < world.expired && world.expired < m_season.end;

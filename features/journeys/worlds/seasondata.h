@@ -89,7 +89,7 @@ public:
     int productionPerHour() const { return productionPerDay / 24; }
     bool isFull() const { return storageSpace > 0 && collectableAmount >= storageSpace; }
     QString storage() const { return QStringLiteral("%1/%2").arg(collectableAmount).arg(storageSpace); }
-    /// It books on the hour: the first time that is still to come.
+    /// The factory books on the hour: the first time that is still to come.
     QDateTime bookingAfter(const QDateTime &now) const;
     /// Of the hour that runs until then.
     double progress(const QDateTime &now) const;

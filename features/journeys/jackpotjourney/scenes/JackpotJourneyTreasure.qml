@@ -130,7 +130,7 @@ Scene {
     }
     Glow { id: light; anchors.centerIn: chest; width: 520; height: 460; color: "white"; opacity: 0 }
     NumberAnimation { id: flash; target: light; property: "opacity"; from: 0.7; to: 0; duration: 400 }
-    // It is painted before the chest bursts.
+    // The open chest is painted before the closed one bursts.
     SkinableImage { opacity: 0; address: "jackpotjourney/chest open" }
     Repeater {
         id: rain
@@ -226,7 +226,7 @@ Scene {
         height: 60
 
         SkinableImage { address: "jackpotjourney/common/star_1"; x: 14; y: 8; width: 44; height: 44 }
-        // It changes with every star: a Caption would be painted anew, and a Headline would look for its size.
+        // The number changes with every star: a Caption would be painted anew, and a Headline would look for its size.
         Text {
             x: 62
             width: 136

@@ -9,7 +9,7 @@ FeatureScene {
     id: scene
 
     property string chosen: JackpotJourney.maps[0]?.slug ?? ""
-    /// It is read anew with the list: what a chart costs may have changed since the last visit.
+    /// The map is read anew with the list: what a chart costs may have changed since the last visit.
     readonly property jackpotMapOffer map: JackpotJourney.mapOf(JackpotJourney.maps.length > 0 ? chosen : "")
 
     title: Tr.text("jackpotjourney.title")

@@ -154,7 +154,7 @@ QStringList ChapterMap::issues(int activeChapter) const
     QList<ChapterNodeData> nodes;
     for (const auto &stop : m_stops)
         nodes += stop.node;
-    // Those that the map has no place for count as well.
+    // Nodes that the map has no place for count as well.
     for (auto extra = nodes.size(); extra < m_nodeCount; ++extra)
         nodes += ChapterNodeData{.index = -1};
     return chapterIssues(m_layout, nodes, activeChapter);

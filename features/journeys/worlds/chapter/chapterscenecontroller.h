@@ -17,7 +17,7 @@ class ChapterSceneController : public QObject, public QQmlParserStatus
     Q_PROPERTY(QVariant world MEMBER m_givenWorld NOTIFY givenChanged)
     Q_PROPERTY(QVariant chapter MEMBER m_givenChapter NOTIFY givenChanged)
     Q_PROPERTY(QVariant nodes MEMBER m_givenNodes NOTIFY givenChanged)
-    /// It was opened as the chapter that the player is in: what the journey knows of that now counts.
+    /// The screen was opened for the chapter that the player is in: what the journey knows of that now counts.
     Q_PROPERTY(bool current MEMBER m_givenAsCurrent NOTIFY givenChanged)
     Q_PROPERTY(int number READ number NOTIFY changed)
     Q_PROPERTY(QString worldSlug READ worldSlug NOTIFY changed)

@@ -8,7 +8,7 @@ import Casino.Ui
 Scene {
     id: scene
 
-    /// They change as soon as it is booked, and the stage stays as it is.
+    /// The journey's records change as soon as the reward is booked, and the stage stays as it is.
     property chapterNodeData endpoint
     property chapterData chapter
     property int opened: -1

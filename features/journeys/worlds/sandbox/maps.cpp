@@ -253,7 +253,7 @@ QList<Json> scenery(const Chapter &chapter)
         if (toEdge < 520 && place.y() > 330 + toEdge * .75)
             return false; // the sea
         return std::ranges::all_of(taken, [&](QPointF other) {
-            // It stands on its place, and reaches as high as a palm.
+            // A thing stands on its place, and reaches as high as a palm.
             const double below = place.y() - other.y();
             return std::abs(other.x() - place.x()) > 88 || below > 178 || below < -52;
         });

@@ -220,7 +220,7 @@ void Rules::countStars()
     }
 }
 
-/// Those behind a first chest. A vault also wants the whole treasure map, and plus chapters want a pass.
+/// A first chest opens what lies behind it. A vault also wants the whole treasure map, and plus chapters want a pass.
 void Rules::openChapters()
 {
     auto &states = worldState().chapters;

@@ -125,7 +125,7 @@ void sellPasses(Server &server)
         });
     server.book("journey4pluspass",
                 [&](Player &player, const Reward &reward) { Rules(server, player).addPass(reward.subType); });
-    // They come with the pass, and with the stage that is collected.
+    // These kinds come with the pass, and with the stage that is collected.
     for (const auto *kind : {"journey4pluskeyproduction", "journey4pluskeysstorage", "journey4nodeunlock"})
         server.book(kind, [](Player &, const Reward &) { });
     server.answer("journey4/user/world/plus-items", [&server](Player &player, const Json &) {
@@ -175,7 +175,7 @@ void addSeasonSwitches(Server &server)
     });
     server.switches.toggle("journey.tutorial", "The totem tells its stories, from the next start", true,
                            [&server](bool on) { server.contents.set("features/journey4/tutorial", on); });
-    // It would lie over a new player's first lobby.
+    // The trailer would lie over a new player's first lobby.
     server.contents.set("features/journey4/announcement/greets", false);
     server.switches.toggle("journey.greeting", "New players see the trailer, from the next start", false,
                            [&server](bool on) { server.contents.set("features/journey4/announcement/greets", on); });

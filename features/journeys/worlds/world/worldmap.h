@@ -66,7 +66,7 @@ public:
     void setActive(bool active);
     QPointF placeOf(int chapter) const;
     const QList<ChapterData> &chapters() const { return m_chapters; }
-    /// Those that a chapter leads to.
+    /// The chapters that this one leads to.
     QList<ChapterData> chaptersAfter(int number) const;
 
     /// Tells what doesn't fit.

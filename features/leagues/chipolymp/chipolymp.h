@@ -9,7 +9,7 @@ class ChipOlymp : public BaseEvent
 {
     Q_OBJECT
     APP_SINGLETON(ChipOlymp)
-    /// Those that are shown, top step first.
+    /// The steps that are shown, the top one first.
     Q_PROPERTY(QList<LadderStep> steps READ steps NOTIFY updated)
     Q_PROPERTY(int stepCount READ stepCount NOTIFY updated)
     Q_PROPERTY(int current READ current NOTIFY updated)

@@ -192,7 +192,7 @@ QCoro::Task<Outcome> CommunityEvent::contribute()
     if (!isDone(outcome))
         co_return outcome;
     m_payIn = step();
-    // It flies from the button into the wheel.
+    // The payment flies from the button into the wheel.
     co_return QList{SerializedReward::of(u"dbcurrency"_s, payIn)};
 }
 

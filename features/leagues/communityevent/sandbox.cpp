@@ -140,7 +140,7 @@ public:
                 fillUntil(fair.run + std::chrono::seconds(runs).count());
                 settle(fair, share);
             }
-            // It is found half way: two goals are done, the third one fills.
+            // The fair is found half way: two goals are done, the third one fills.
             fair = {.run = run, .goal = 3, .since = m_server.clock.now() - goalSeconds * 3 / 5};
         }
         if (share.run != run) {

@@ -73,7 +73,7 @@ void FootballCup::followMatch()
         waitUntil(match->start > now() ? match->start.addSecs(dice(1, 9)) : now().addSecs(30));
 }
 
-/// It may be weeks away, which is more than a timer can wait.
+/// The moment may be weeks away, which is more than a timer can wait.
 void FootballCup::waitUntil(const QDateTime &moment)
 {
     const auto left = std::chrono::seconds(std::max<qint64>(0, now().secsTo(moment)));

@@ -37,7 +37,7 @@ namespace Leaderboard {
 /// An open goal stands above the players who have exactly its amount, a finished one below them.
 QList<LeaderboardRow> createEntries(const QList<BookingGoal> &goals, const QList<LeaderboardUser> &users,
                                     const QString &ownId);
-/// Those around the player's own row; all of them when he isn't among them.
+/// The rows around the player's own; all of them when he isn't among them.
 QList<LeaderboardRow> windowOf(const QList<LeaderboardRow> &rows);
 
 } // namespace Leaderboard

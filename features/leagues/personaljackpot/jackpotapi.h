@@ -59,7 +59,7 @@ public:
 struct LuckyPrize {
     Q_GADGET
     QML_VALUE_TYPE(luckyPrize)
-    /// It is secured, or the next one within reach.
+    /// The prize is secured, or the next one within reach.
     Q_PROPERTY(bool current MEMBER current)
     Q_PROPERTY(bool possible MEMBER possible)
     Q_PROPERTY(qint64 amountChips MEMBER amountChips)

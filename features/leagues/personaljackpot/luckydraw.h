@@ -12,7 +12,7 @@ struct LuckyBall {
     Q_GADGET
     QML_VALUE_TYPE(luckyBall)
     Q_PROPERTY(int number MEMBER number)
-    /// It is both drawn and the player's.
+    /// The number is both drawn and the player's.
     Q_PROPERTY(bool hit MEMBER hit)
 public:
     int number = 0;
@@ -31,7 +31,7 @@ class LuckyDraw : public QObject, public QQmlParserStatus
     Q_PROPERTY(bool drawing READ isDrawing NOTIFY changed)
     /// All is drawn: the prize can be collected.
     Q_PROPERTY(bool over READ isOver NOTIFY changed)
-    /// It was begun earlier.
+    /// The draw was begun earlier.
     Q_PROPERTY(bool resumed READ isResumed NOTIFY changed)
     Q_PROPERTY(int spinsLeft READ spinsLeft NOTIFY changed)
     Q_PROPERTY(QList<LuckyBall> ownBalls READ ownBalls NOTIFY changed)

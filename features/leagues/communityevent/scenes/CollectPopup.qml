@@ -33,7 +33,7 @@ StagePopup {
         target: CommunityEvent.collecting
 
         function onSucceeded() { scene.closeScene(); }
-        // It has been paid although the answer was lost.
+        // The prize has been paid although the answer was lost.
         function onFailed() { if (CommunityEvent.prize.milestone !== scene.prize.milestone) scene.closeScene(); }
     }
     SkinableAudioInjector { id: bell; address: "communityevent/bell"; feature: CommunityEvent.name }

@@ -240,7 +240,7 @@ FeatureScene {
     Connections {
         target: League
 
-        /// It was paid, though nobody heard of it.
+        /// The season's reward was paid, though nobody heard of it.
         function onUpdated() {
             if (League.rewardCollected && !League.collecting.busy)
                 scene.closeScene();

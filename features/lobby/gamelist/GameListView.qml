@@ -134,7 +134,7 @@ Flickable {
             visible: shown
             category: cell.category
             customView: cell.customView
-            // It stays in view as long as its games do.
+            // A heading stays in view as long as its games do.
             x: view.sideways ? Math.max(start, Math.min(last, view.contentX + view.inset)) : view.inset
             y: view.sideways ? 0 : start + cell.size - height - 6
             width: view.sideways ? Math.min(implicitWidth, cell.size) : implicitWidth

@@ -13,7 +13,7 @@ struct SearchEntry {
     QString name;
     QString plainName; // as who has no accents on his keyboard types it
 };
-/// Those whose name has the text in it, in their order.
+/// The entries whose name has the text in it, in their order.
 QStringList matching(const QList<SearchEntry> &entries, const QString &text);
 
 /// Finds games by name while the player types: alphabetically, or as the casino recommends them.

@@ -82,7 +82,7 @@ void servePictures(Server &server)
 void Backend::Features::remoteteaser(Server &server)
 {
     using namespace RemoteTeaserPart;
-    // They come first, so that what follows shows whether it is still read.
+    // Broken ones come first, so that what follows shows whether it is still read.
     server.events.add({.slug = "no-teaser-data",
                        .type = "teasers",
                        .subType = "none",

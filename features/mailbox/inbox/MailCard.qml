@@ -15,7 +15,7 @@ Item {
     property real out: unfolded ? 1 : 0
 
     signal toggled
-    /// It has its whole height now.
+    /// The card has its whole height now.
     signal expanded
 
     function comeIn(delay) {

@@ -133,7 +133,7 @@ public:
     qint64 payoutBingoAmount() const;
     qint64 upgradedPayoutBingoAmount() const;
     qint64 totalCollectAmount() const;
-    /// Those that lie on the rail, the oldest first.
+    /// The balls that lie on the rail, the oldest first.
     QList<BingoDrawing> playedFields() const { return drawing.last(std::min<qsizetype>(onRail, drawing.size())); }
     QList<BingoField> fields() const;
 

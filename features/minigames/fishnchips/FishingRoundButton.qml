@@ -68,7 +68,7 @@ TapPlate {
             NumberAnimation { target: face; property: "opacity"; to: 1; duration: 120 }
         }
     }
-    // It calls for a cast.
+    // The button calls for a cast.
     SequentialAnimation {
         running: button.kind === FishingButton.Cast && !change.running && button.visible
         PauseAnimation { duration: 4000 }

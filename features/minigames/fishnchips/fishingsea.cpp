@@ -26,7 +26,7 @@ struct Slot {
     double turn = 0; // degrees
 };
 
-/// They hang as a fan, each ring from the middle outwards.
+/// The places hang as a fan, each ring from the middle outwards.
 QList<Slot> makeSlots()
 {
     struct Ring {
@@ -299,7 +299,7 @@ void FishingSea::moveShark()
     }
 }
 
-/// It takes all that is too much by now: from the hook, or else on the way there.
+/// The shark takes all that is too much by now: from the hook, or else on the way there.
 void FishingSea::bite()
 {
     m_shark->left = sharkBites;

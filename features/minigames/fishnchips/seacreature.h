@@ -12,7 +12,7 @@ class SeaCreature : public QObject
     QML_UNCREATABLE("The sea has it.")
     Q_PROPERTY(double x READ x NOTIFY moved)
     Q_PROPERTY(double y READ y NOTIFY moved)
-    /// It looks to the right.
+    /// The creature looks to the right.
     Q_PROPERTY(bool right MEMBER right NOTIFY moved)
     Q_PROPERTY(double opacity MEMBER opacity NOTIFY moved)
     /// From 0; a fish that has swum out of sight comes back as another one.
@@ -60,7 +60,7 @@ Q_SIGNALS:
     void changed();
 };
 
-/// Those that come and go, for a Repeater.
+/// The creatures that come and go, for a Repeater.
 class SeaCreatures : public QAbstractListModel
 {
     Q_OBJECT
@@ -71,7 +71,7 @@ public:
 
     const QList<SeaCreature *> &all() const { return m_all; }
     void add(SeaCreature *creature);
-    /// It belongs to the caller then.
+    /// The creature belongs to the caller then.
     SeaCreature *take(SeaCreature *creature);
     void remove(SeaCreature *creature) { take(creature)->deleteLater(); }
     void clear();

@@ -90,6 +90,6 @@ Panel {
         follows: PegDrop.betting
         onClicked: PegDrop.confirmRiskBet()
     }
-    // It stands where the risk was chosen: the second tap of a quick finger isn't a stake yet.
+    // The button stands where the risk was chosen: the second tap of a quick finger isn't a stake yet.
     Timer { id: settling; interval: 1200 }
 }

@@ -29,7 +29,7 @@ Q_SIGNALS:
     void collided();
     /// A beetle has come within reach of a peg.
     void pegTouched(int peg);
-    /// It has come to rest.
+    /// A bug has come to rest.
     void landed(int bug, int slot);
     /// Once, after the last frame.
     void simulationComplete();

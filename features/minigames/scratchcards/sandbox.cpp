@@ -25,7 +25,7 @@ struct Card {
     SAVED(type, tiles, turned)
 };
 
-/// Those that wait, the current one first.
+/// The cards that wait, the current one first.
 struct Cards {
     QList<Card> cards;
     SAVED_AS("scratch cards", cards)

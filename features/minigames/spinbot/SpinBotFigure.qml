@@ -55,7 +55,7 @@ Item {
         YAnimator { target: figure; from: 0; to: -34; duration: 260; easing.type: Easing.OutQuad }
         YAnimator { target: figure; from: -34; to: 0; duration: 260; easing.type: Easing.InQuad }
     }
-    // It breathes in its sleep.
+    // The bot breathes in its sleep.
     SequentialAnimation {
         running: !bot.awake
         loops: Animation.Infinite

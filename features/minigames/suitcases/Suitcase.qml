@@ -10,9 +10,9 @@ TapPlate {
     required property int number
     required property point place
     property real size: 1
-    /// It may still be opened.
+    /// The suitcase may still be opened.
     property bool there: false
-    /// It was tapped, and the answer is on its way.
+    /// The suitcase was tapped, and the answer is on its way.
     property bool asked: false
     property bool fallen: false
 

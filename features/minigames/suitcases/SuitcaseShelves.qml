@@ -28,7 +28,7 @@ SwitchView {
         const inRow = Math.min(perRow, game.max - row * perRow);
         return Qt.point(618 + (position % perRow - (inRow - 1) / 2) * pitch, [248, 398, 548][row]);
     }
-    /// It travels to its stand: first aside, then down or up.
+    /// The suitcase travels to its stand: first aside, then down or up.
     function keep(suitcase: Suitcase) {
         traveller.number = suitcase.number;
         traveller.x = suitcase.x;

@@ -11,7 +11,7 @@ struct SuitcasePrize {
     Q_GADGET
     QML_VALUE_TYPE(suitcasePrize)
     Q_PROPERTY(QString text MEMBER text CONSTANT)
-    /// It lay in a suitcase that is open.
+    /// The amount lay in a suitcase that is open.
     Q_PROPERTY(bool struck MEMBER struck CONSTANT)
     /// 0 for the smallest ones, 2 for the greatest.
     Q_PROPERTY(int tone MEMBER tone CONSTANT)

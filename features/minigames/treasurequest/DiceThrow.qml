@@ -13,7 +13,7 @@ Item {
     property real hover: 0
     /// How far they have fallen into the cup.
     property real drop: 0
-    /// They shrink away at the end.
+    /// The dice shrink away at the end.
     property real size: 1
 
     signal finished

@@ -178,7 +178,7 @@ QCoro::Task<Outcome> TreasureQuest::sendCollectRewards()
 QCoro::Task<Outcome> TreasureQuest::sendCollectFinalReward()
 {
     const auto treasure = m_data.finalRewards;
-    // It closes its stage: one that has expired wasn't paid.
+    // The treasure closes its stage: one that has expired wasn't paid.
     const auto paid = co_await change(EndPoints::collectFinalReward, [this] {
         return !m_data.isCollectable() && m_data.status() != TreasureQuestData::Expired;
     });

@@ -62,7 +62,7 @@ function streetLamp(cx) {
     P.poly([cx - 30, 192, cx + 30, 192, cx, 168], "#1A2558");
 }
 
-/** It comes from the right; the banker leans out of its window. */
+/** The car comes from the right; the banker leans out of its window. */
 exports["richspoils/car"] = P.picture(640, 330, () => {
     P.glow(320, 302, 300, 22, "#02040F", 1);
     const paint = P.down(120, 290, ["#5A3C9C", [0.3, "#3A2478"], [0.7, "#1E1250"], "#0E0830"]);

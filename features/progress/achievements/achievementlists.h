@@ -35,7 +35,7 @@ QList<int> counts(const QList<Entry> &entries)
     return counts;
 }
 
-/// Those that match one of the filters; all without any.
+/// The entries that match one of the filters; all without any.
 template <class Entry>
 QList<Entry> filtered(QList<Entry> entries, const QList<int> &filters)
 {

@@ -13,7 +13,7 @@ Item {
     /// The one in the middle of the screen makes room for its RoadStory.
     property bool told: false
 
-    /// It wants to be read.
+    /// The board wants to be read.
     signal chosen
 
     readonly property string look: lit ? "done" : "locked"

@@ -75,7 +75,7 @@ TeaserTile {
         text: tile.time
     }
 
-    // It stands where the tile's face has room for a picture.
+    // The picture stands where the tile's face has room for one.
     RemoteImage {
         id: art
 

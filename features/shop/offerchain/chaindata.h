@@ -137,6 +137,6 @@ public:
 
     void update(const OfferChainData &chain);
     void remove(int chainId);
-    /// Those that aren't listed any more, or have ended, go.
+    /// Chains that aren't listed any more, or have ended, go.
     void updateAll(const QList<OfferChainData> &listed, const QDateTime &now);
 };

@@ -18,7 +18,7 @@ Scene {
     waiting: !stage.LoadGate.isOpen
     exitAnimation: OpacityAnimator { target: stage; to: 0; duration: Theme.motion.popupOut }
     Component.onCompleted: {
-        // It may have run out while it waited behind another popup.
+        // The offer may have run out while it waited behind another popup.
         if (offer.points.length > 0 && (isNaN(offer.expiry) || countdown.running))
             NativeOffers.trackImpression(offer.id);
         else

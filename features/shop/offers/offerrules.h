@@ -16,7 +16,7 @@ QStringList bundles(const NativeOfferResponse &offer);
 /// Where the card of a price has its pictures.
 QString cardFolder(const PricePointData &point);
 
-/// That of the first price that has one; invalid for an offer without a countdown.
+/// The expiry of the first price that has one; invalid for an offer without a countdown.
 QDateTime expiry(const NativeOfferResponse &offer);
 /// The greatest bonus of all prices, the first of equal ones.
 MultipliersOfferData bonus(const NativeOfferResponse &offer);

@@ -2,7 +2,7 @@ import QtQuick
 import Casino.PaymentBox
 import Casino.Ui
 
-/// It fills with the box, and in the bar it beats once the box is full.
+/// The tile fills with the box, and in the bar it beats once the box is full.
 TeaserTile {
     id: tile
 

@@ -21,7 +21,7 @@ public:
 
 using ShopSales = QList<ShopSale>;
 
-/// Those that run at that time of the backend: chips, jokers, spins.
+/// The sales that run at that time of the backend: chips, jokers, spins.
 ShopSales runningSales(const HeartbeatResponse &heartbeat, const QDateTime &now);
 
 /// The sale of a section; for the hot deals, the first that runs.

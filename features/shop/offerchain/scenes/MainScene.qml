@@ -73,7 +73,7 @@ FeatureScene {
             if (scene.emptying || OfferChain.state.chain(chainId).cooling)
                 scene.hold();
         }
-        // That step has also filled the bar: it leaves once the bar's prize has been seen.
+        // The last step has also filled the bar: it leaves once the bar's prize has been seen.
         function onOnlyProgressBarUpdate(chainId: int) {
             if (OfferChain.state.chain(chainId).cooling) {
                 scene.hold();

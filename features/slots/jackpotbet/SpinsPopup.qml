@@ -24,7 +24,7 @@ BetPopup {
     asksForBet: !offers
     title: offers ? Tr.text("jackpotbet.spins_title") : betTitle
     onOfferChanged: goOn()
-    // They stand beside the one that plays for the chosen bet, which shows when these are gone.
+    // The buttons of the offer stand beside the one that plays for the chosen bet, which shows when these are gone.
     buttons: [
         DefaultButton {
             visible: scene.offers

@@ -64,7 +64,7 @@ void Features::jackpotspins(Server &server)
     });
     server.onRound([&server](Player &player, const Round &round) {
         const auto *game = Catalogue::get().bySlug(round.game);
-        // They were paid for: a bet that is too low to win the jackpot leaves them.
+        // Spins were paid for: a bet that is too low to win the jackpot leaves them.
         if (const int spins = game ? jackpotSpinsOf(player, *game) : 0;
             spins > 0 && round.bet >= game->jackpots.first().minBet)
             setSpins(server, player, *game, spins - 1);

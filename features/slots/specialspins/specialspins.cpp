@@ -24,7 +24,7 @@ SpecialSpins::SpecialSpins(App &app) : BaseFeature(app, u"special-spins"_s)
     onLineReturned(app, this, [this] { start(loadSpins(), "specialspins"); });
     connect(&app.get<BaseScenes>(), &BaseScenes::changed, this, &SpecialSpins::followGame);
     connect(this, &BaseFeature::updated, this, &SpecialSpins::followGame);
-    // They may run by themselves, and what covers the game stops them.
+    // Spins may run by themselves, and what covers the game stops them.
     auto &play = app.get<PlayScene>();
     play.addFinish([this] {
         return m_left > 0 && !m_counted.hasExpired(patience.count()) && !m_run.hasExpired(longestRun.count());

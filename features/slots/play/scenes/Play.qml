@@ -7,7 +7,7 @@ Scene {
     id: scene
 
     readonly property bool playing: BaseScenes.state === BaseScenes.Playing
-    /// They play in golden light.
+    /// Highrollers play in golden light.
     readonly property bool highroller: parameter.highroller ?? false
     /// Kept free for a list of tiles.
     readonly property real side: 120

@@ -92,7 +92,7 @@ exports["clubs/stage"] = P.stage(["#FFE0A0", "#E08A3A", "#8A3A5A", "#3A1870"], (
     P.plinth(154, 396, 130, 24, 40, ["#F0B070", "#B86C34", "#5A2820"], P.GOLD);
 });
 
-// Those who cheer for a crest.
+// The people who cheer for a crest.
 exports["clubs/group"] = P.picture(640, 604, () => {
     const friends = [
         ["1f43b", 96, 360, 150, -8], ["1f98a", 544, 356, 150, 8], ["1f43c", 190, 450, 170, -4], ["1f42f", 452, 452, 170, 5],

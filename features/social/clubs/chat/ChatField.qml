@@ -75,7 +75,7 @@ Item {
     Connections {
         target: ClubChat
 
-        // It goes before what was typed meanwhile.
+        // A message that comes back goes before what was typed meanwhile.
         function onReturned(text: string) {
             input.insert(0, input.text === "" ? text : text + " ");
         }

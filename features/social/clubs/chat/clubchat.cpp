@@ -140,7 +140,7 @@ QCoro::Task<Outcome> ClubChat::pin(int messageId)
         {{"messageId", messageId}});
     if (!answer)
         co_return co_await m_clubs.settled(answer, [=] { return isPinnedNow() != isPinned; });
-    // It brings the latest page. The older ones stay, for somebody may be reading them, and so do those that have come
+    // The answer has the latest page. Older ones stay, for somebody may be reading them, and so do those that have come
     // since it was sent.
     const int latest = answer->isEmpty() ? 0 : std::ranges::max(*answer, {}, &ClubMessage::messageId).messageId;
     QList<ClubMessage> older, newer;

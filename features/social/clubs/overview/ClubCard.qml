@@ -10,7 +10,7 @@ Item {
     property var club
     readonly property string locale: club?.locale ?? ""
     readonly property string flag: "clubs/icons/flags/" + locale
-    /// It needs the room of the crest's lower end.
+    /// The description needs the room of the crest's lower end.
     readonly property bool wordy: (club?.description ?? "").length > 56
 
     implicitWidth: 300

@@ -96,7 +96,7 @@ void ClubHouse::addMembership()
             logos += {u"skull"_s, u"cactus"_s};
         return inData({{"logos", logos}, {"locales", QStringList{u"en_GB"_s, u"de_DE"_s, u"pl_PL"_s}}});
     });
-    // Those that speak the player's language come first.
+    // Clubs that speak the player's language come first.
     const auto clubsFor = [](const Player &player) {
         auto clubs = houseClubs();
         std::ranges::stable_partition(clubs,

@@ -169,7 +169,7 @@ struct Workshop {
         server.push(player, channel, Json::object({categoryOf(player, kind)}));
     }
 
-    /// Those of the plus calendars run as soon as there are any: their screens have no button for it.
+    /// Boosters of the plus calendars run as soon as there are any: their screens have no button for it.
     void add(Player &player, const Kind &kind, const QString &multiplier, qint64 spins) const
     {
         auto &holding = holdingOf(player, kind.type);

@@ -8,7 +8,7 @@ Item {
 
     readonly property duelRacer player: HighrollerDuel.player
     readonly property duelRacer rival: HighrollerDuel.rival
-    /// They stay on the leader when the time is up, until the result is told.
+    /// The lights stay on the leader when the time is up, until the result is told.
     readonly property int lights: HighrollerDuel.finalRank > 0 || isNaN(HighrollerDuel.roundEnd.getTime()) ? HighrollerDuel.Off
         : HighrollerDuel.lightsFor(Math.max(1, time.left))
     readonly property bool leads: player.place === 1

@@ -20,7 +20,7 @@ Hours hoursAt(const QDateTime &now, const QString &start, const QString &end);
 int chipsFor(int progress);
 
 enum class Lights { Off, Swinging, OnLeader };
-/// They swing in the last two minutes, and turn to the leader in the last one.
+/// The lights swing in the last two minutes, and turn to the leader in the last one.
 Lights lightsFor(qint64 secondsLeft);
 
 } // namespace Duel

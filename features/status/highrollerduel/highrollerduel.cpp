@@ -120,7 +120,7 @@ void HighrollerDuel::deactivate()
     follow();
 }
 
-/// It goes on trying by itself; the player hears of it when that takes long.
+/// The line goes on trying by itself; the player hears of it when that takes long.
 void HighrollerDuel::followLine()
 {
     const bool misses = m_panels > 0 && m_service && !m_service->isOnline();

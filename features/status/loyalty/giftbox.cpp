@@ -117,7 +117,7 @@ void GiftBox::step()
     }
 }
 
-/// It rests once it has touched the ground for a while without a break.
+/// The box rests once it has touched the ground for a while without a break.
 void GiftBox::followGround(qreal speedBefore)
 {
     m_box = poseOf(*m_boxBody);

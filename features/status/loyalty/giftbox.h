@@ -53,7 +53,7 @@ public:
 Q_SIGNALS:
     void moved();
     void stateChanged();
-    /// It has touched the ground, from 0 to 1.
+    /// The box has touched the ground, from 0 to 1.
     void impact(qreal strength);
 
 private:

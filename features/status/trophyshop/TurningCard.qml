@@ -17,7 +17,7 @@ Item {
 
     /// Only one card waits with its question.
     signal buySideWanted
-    /// It begins to turn: there is a sound to it.
+    /// The card begins to turn: there is a sound to it.
     signal turned
 
     function turnTo(wanted: int) {

@@ -8,7 +8,7 @@ import Casino.Ui
 Scene {
     id: scene
 
-    /// They stay while the popup closes: a claimed gift is gone.
+    /// The goods stay while the popup closes: a claimed gift is gone.
     property var goods: []
     readonly property string gem: Tr.text("loyalty.level_" + Loyalty.standing.level)
     property int shown: 0
@@ -117,7 +117,7 @@ Scene {
             Accessible.name: Tr.text("loyalty.gift_lid")
             Accessible.onPressAction: gift.springOpen()
 
-            // It moves with the lid, so places are told in the room's coordinates.
+            // The area moves with the lid, so places are told in the room's coordinates.
             MouseArea {
                 enabled: gift.state === GiftBox.Settled || gift.state === GiftBox.Open
                 anchors.fill: parent

@@ -6,7 +6,7 @@ import Casino.Ui
 StagePopup {
     id: scene
 
-    /// It stays while the popup closes: a bought offer is gone.
+    /// The offer stays while the popup closes: a bought one is gone.
     property loyaltyOffer offer
 
     title: Tr.text(offer.kind === "monthly" ? "loyalty.offer_title" : `loyalty.offer_${offer.kind}_title`)

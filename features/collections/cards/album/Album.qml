@@ -17,6 +17,8 @@ FeatureScene {
     readonly property bool onShelf: view === "Main View"
     readonly property bool inBook: view === "Book View" || view === "Chapter View"
     readonly property bool narrow: width < 1200
+    /// One card is looked at: the head goes, but for the cross that puts it back.
+    readonly property bool showsCard: chapterPage.showsCard
 
     function openBook(book: string, fromHistory: bool) {
         const wanted = Symbols.shelf.book(book);
@@ -77,7 +79,8 @@ FeatureScene {
     backdrop: library.opacity < 1 ? "symbols/shelf" : "symbols/library"
     // On a tablet the shelf comes closer and scrolls.
     needed: onShelf ? 1080 : 1280
-    help: "symbols/scenes/AlbumInfo"
+    help: showsCard ? "" : "symbols/scenes/AlbumInfo"
+    headed: !showsCard
     closable: onShelf
     Component.onCompleted: Symbols.visit()
     Keys.onBackPressed: if (!onShelf) stepBack()
@@ -95,7 +98,7 @@ FeatureScene {
             OfferSlotCardLobby { room: offers.parent.width - quickWin.width - offers.spacing }
         },
         Row {
-            visible: !album.onShelf
+            visible: !album.onShelf && !album.showsCard
             x: -Theme.space.group
             y: 12
             spacing: 16
@@ -114,12 +117,13 @@ FeatureScene {
             visible: !album.onShelf
             x: album.width - parent.x - width - Theme.space.edge - Stage.notch
             y: 12
-            onClicked: album.closeScene()
+            name: album.showsCard ? Tr.text("symbols.put_back") : Tr.text("div.close")
+            onClicked: album.showsCard ? chapterPage.putCardBack() : album.closeScene()
         }
     ]
     tools: [
         TimeLeft {
-            visible: album.inBook && (countdown.running || album.book.isClosed)
+            visible: album.inBook && !album.showsCard && (countdown.running || album.book.isClosed)
             y: 2
             height: Theme.measure.close - 4
             size: Theme.size.tile

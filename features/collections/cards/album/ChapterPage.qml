@@ -31,6 +31,8 @@ SwitchView {
         page.marks = marks;
         Symbols.markCardsAsSeen(book.slug, chapter.slug);
     }
+    readonly property bool showsCard: closeUp.near > 0
+
     /// False when none is looked at.
     function putCardBack(): bool {
         return closeUp.shut();

@@ -20,7 +20,7 @@ for (const [name, colors] of Object.entries(THEMES)) {
             P.rect(0, 166, W, H, P.alpha("#100A36", owned ? 0.93 : 0.7));
             P.rect(0, 165, W, 2.5, colors[0]);
         }, () => P.box(6, 6, W - 12, H - 14, 12));
-    });
+    }, { density: 4 }); // it is also looked at closely
     exports[`symbols/cards/card_back_${name}`] = P.picture(W, H, () => {
         frame(["#FFF6C9", "#F2A01E", "#B85E04"]);
         P.inside(() => {

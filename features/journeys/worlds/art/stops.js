@@ -154,6 +154,12 @@ exports["journeyworlds/compass bare"] = P.picture(96, 96, () => {
     P.disc(48, 48, 37, P.rad(42, 34, 50, ["#4A3AA8", "#120A48"]));
     for (const q of P.ring(4, 30, 30)) P.disc(48 + q[0], 48 + q[1], 3, "#FFD25A");
 });
+/** A stop as the compass finds it, large and with its stars still to be won. */
+for (const name of ["easy", "medium", "hard", "plain"])
+    exports[`journeyworlds/compass/stop ${name}`] = P.picture(250, 230, () => {
+        P.at(0, 0, 250 / 140, 0, () => stone(STONES[name]));
+        [160, 172, 160].forEach((y, i) => P.at(50 + i * 50, y, 1, 0, () => star(false)));
+    });
 const find = (name, draw) => (exports[`journeyworlds/chapter/events/random/general/preview/${name}`] = P.picture(130, 130, draw));
 const kit = code => () => P.kit(code, 65, 65, 118, { shadow: 4 });
 find("TreasureMapPiece", kit("1f5fa-fe0f"));

@@ -12,6 +12,7 @@ Item {
     required property int nodeIndex
     readonly property string event: stage.eventName
     readonly property bool changes: event === "NextChangeSubtype" || event === "NextChangeDifficulty"
+    readonly property bool twoStops: changes || event === "HiddenNodes"
     readonly property treasureMap pieces: JourneyWorlds.treasureMapData
     property int found: 0
     /// It completes the map. After the tap the backend has counted it already.
@@ -50,71 +51,143 @@ Item {
         come.start();
     }
 
-    Rays { anchors.centerIn: art; width: 720; height: 720; opacity: 0.8 }
-    Lettering {
-        anchors.horizontalCenter: parent.horizontalCenter
-        y: 44
-        text: Theme.buttonText(Tr.text("journey-worlds.find_" + view.event))
-        size: 64
-        width: Math.min(implicitWidth, view.width - 160)
+    component Stop: Item {
+        property string difficulty
+
+        width: 250
+        height: 230
+        transformOrigin: Item.Bottom
+
+        Glow { x: -65; y: 20; width: 380; height: 240; color: "#FFF6C0"; opacity: 0.9 }
+        SkinableImage { address: "journeyworlds/compass/stop " + parent.difficulty }
     }
-    SkinableImage {
-        id: art
-        visible: !view.changes && view.event !== "Reward"
-        address: "journeyworlds/chapter/events/random/general/preview/" + view.event
+
+    Rays { anchors.horizontalCenter: parent.horizontalCenter; y: -450; width: 1500; height: 1500; opacity: 0.8 }
+    Glow {
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 170
-        width: 260
-        height: 260
-        scale: 0
+        y: -60
+        width: 1060
+        height: 720
+        color: Theme.color.glowValue
+        opacity: 0.95
     }
-    Row {
-        visible: view.event === "Reward"
+    // A piece of the map, and on it what was found.
+    Item {
+        id: ground
+
+        readonly property string world: {
+            const own = JourneyWorlds.activeWorld.worldSlug;
+            return AssetManager.doesAddressableExist("journeyworlds/compass/ground " + own) ? own : "world-palms";
+        }
+
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 220
-        spacing: Theme.space.card
-        RewardSpawner { id: rewards; rewards: view.event === "Reward" ? view.stage.rewards : [] }
+        y: view.changes ? 250 : 212
+        width: 900
+        height: 360
+
+        SkinableImage { address: "journeyworlds/compass/ground " + ground.world }
+        Repeater {
+            model: view.changes ? [] : [{x: 96, y: -34}, {x: 668, y: -50}]
+
+            SkinableImage {
+                required property var modelData
+                required property int index
+                x: modelData.x
+                y: modelData.y
+                mirror: index > 0
+                address: "journeyworlds/compass/tree " + ground.world
+            }
+        }
+        Stop {
+            visible: view.twoStops
+            x: view.changes ? 120 : 176
+            y: -6
+            scale: view.changes ? 0.76 : 1
+            difficulty: view.event === "NextChangeDifficulty" ? view.stage.oldDifficulty : view.changes ? "plain" : "easy"
+        }
+        Stop {
+            visible: view.twoStops
+            x: view.changes ? 530 : 448
+            y: view.changes ? -26 : -48
+            scale: view.changes ? 0.9 : 1
+            difficulty: view.event === "NextChangeDifficulty" ? view.stage.newDifficulty : view.changes ? "plain" : "medium"
+        }
+        SkinableImage {
+            id: art
+            visible: !view.twoStops && view.event !== "Reward"
+            address: "journeyworlds/chapter/events/random/general/preview/" + view.event
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: -12
+            width: 200
+            height: 200
+        }
+        Row {
+            visible: view.event === "Reward"
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 0
+            spacing: Theme.space.card
+
+            RewardSpawner { id: rewards; rewards: view.event === "Reward" ? view.stage.rewards : [] }
+        }
+    }
+    Repeater {
+        model: view.changes ? [] : [[-182, 210, 74], [-238, 262, 34], [194, 196, 56], [0, 214, 44], [244, 262, 30]]
+
+        SkinableImage {
+            required property var modelData
+            address: "journeyworlds/chapter/events/random/general/preview/Undefined"
+            x: (view.width - width) / 2 + modelData[0]
+            y: modelData[1] - height / 2
+            width: modelData[2]
+            height: width
+        }
     }
     Row {
         visible: view.changes
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 160
-        spacing: 30
+        y: 128
+        spacing: 80
 
-        TaskPreview {
-            id: old
-            task: view.stage.changeTaskOld
-            opacity: 0.9
-            stone: view.event === "NextChangeDifficulty"
-                ? "journeyworlds/chapter/events/random/nextchangedifficulty/waypoint-" + view.stage.oldDifficulty
-                : ""
-        }
-        Glyph { name: "next"; color: Ink.value; width: 60; height: 60; anchors.verticalCenter: parent.verticalCenter }
-        TaskPreview {
-            id: fresh
-            task: view.stage.changeTaskNew
-            stone: view.event === "NextChangeDifficulty"
-                ? "journeyworlds/chapter/events/random/nextchangedifficulty/waypoint-" + view.stage.newDifficulty
-                : ""
-        }
+        TaskPreview { id: old; task: view.stage.changeTaskOld; opacity: 0.9 }
+        TaskPreview { id: fresh; task: view.stage.changeTaskNew; fresh: true }
     }
-    Column {
+    Glyph {
+        visible: view.changes
+        name: "next"
+        color: Ink.value
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 446
-        width: 660
-        spacing: 12
+        y: 188
+        width: 50
+        height: 50
+    }
+    Lettering {
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: (view.changes ? 58 : 80) - height / 2
+        text: Theme.buttonText(Tr.text("journey-worlds.find_" + view.event))
+        size: view.changes ? 72 : 88
+        arc: view.changes ? 0.06 : 0.1
+        width: Math.min(implicitWidth, view.width - 160)
+    }
+    ProgressBar {
+        visible: view.event === "TreasureMapPiece"
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 528
+        width: 420
+        height: 30
+        progress: view.pieces.totalPieces > 0 ? view.found / view.pieces.totalPieces : 0
+        progressText: view.found + " / " + view.pieces.totalPieces
+    }
+    Plate {
+        look: "pill plain"
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: view.changes ? 548 : 574
+        width: words.width + 52
+        height: 48
 
-        ProgressBar {
-            visible: view.event === "TreasureMapPiece"
-            anchors.horizontalCenter: parent.horizontalCenter
-            width: 420
-            height: 28
-            progress: view.pieces.totalPieces > 0 ? view.found / view.pieces.totalPieces : 0
-            progressText: view.found + " / " + view.pieces.totalPieces
-        }
-        Paragraph {
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
+        Label {
+            id: words
+            anchors.centerIn: parent
+            width: Math.min(implicitWidth, view.width - 100)
             font.pixelSize: Theme.size.section
             text: Tr.text(view.event === "TreasureMapPiece" ? (view.isLastPiece ? "journey-worlds.treasure_map_piece_found_last" : "journey-worlds.treasure_map_piece_found")
                 : view.event === "NextChangeDifficulty"
@@ -124,17 +197,18 @@ Item {
                 )
                 : "journey-worlds.find_" + view.event + "_desc")
         }
-        Label {
-            visible: view.allowCollect && !view.changes
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
-            text: Tr.text("journey-worlds.tap_to_continue")
-            color: Ink.value
-        }
+    }
+    Headline {
+        visible: view.allowCollect && !view.changes
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 642
+        text: Tr.text("journey-worlds.tap_to_continue")
+        color: Ink.value
+        font.pixelSize: Theme.size.title
     }
     Row {
         visible: view.changes
-        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 56 }
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 34 }
         spacing: Theme.space.card
 
         DefaultButton {
@@ -190,7 +264,10 @@ Item {
     }
     SequentialAnimation {
         id: come
-        ScaleAnimator { target: art; from: 0; to: 1; duration: 450; easing.type: Easing.OutBack }
+        ParallelAnimation {
+            NumberAnimation { target: ground; property: "opacity"; from: 0; to: 1; duration: 200 }
+            NumberAnimation { target: ground; property: "scale"; from: 0.5; to: 1; duration: 450; easing.type: Easing.OutBack }
+        }
         PauseAnimation { duration: view.event === "TreasureMapPiece" ? 1050 : 550 }
         ScriptAction { script: view.addPiece() }
         PauseAnimation { duration: view.event === "TreasureMapPiece" ? 1000 : rewards.count * 100 }

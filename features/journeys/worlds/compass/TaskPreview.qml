@@ -3,45 +3,57 @@ import Casino.GameList
 import Casino.JourneyWorlds
 import Casino.Ui
 
-/// A task as it was, or as it would be.
-Card {
+/// A task as it was, or as it would be. Its tail points at the stop that it belongs to.
+Plate {
     id: preview
 
     required property changedTask task
-    property string stone
+    property bool fresh: false
 
-    width: 250
-    height: 262
+    look: fresh ? "best" : "card"
+    width: 330
+    height: 170
 
-    SkinableImage { visible: preview.stone !== ""; address: preview.stone; x: 18; y: 44; width: 100; height: 76 }
+    Rectangle {
+        z: -1
+        radius: 3
+        color: AssetManager.color("journeyworlds/palette/" + (preview.fresh ? "freshTail" : "tail"))
+        x: (parent.width - width) / 2
+        y: parent.height - 18
+        width: 30
+        height: 30
+        rotation: 45
+    }
     SimpleGameIcon {
         id: tile
         visible: preview.task.gameSlug !== ""
         game: preview.task.gameSlug
         interactable: false
-        x: preview.stone ? 130 : 71
-        y: 16
-        width: 108
-        height: 129
+        x: 14
+        y: 14
+        width: 119
+        height: 142
         Accessible.ignored: true
     }
-    SkinableImage { visible: !tile.visible; address: "icons/free spins"; x: preview.stone ? 134 : 75; y: 24; width: 100; height: 100 }
-    Headline {
-        x: 12
-        y: 156
-        width: 226
-        horizontalAlignment: Text.AlignHCenter
-        wrapMode: Text.NoWrap
-        text: Tr.text(preview.task.taskKey)
-        font.pixelSize: Theme.size.tile
-    }
-    Label {
-        x: 12
-        y: 188
-        width: 226
-        horizontalAlignment: Text.AlignHCenter
-        text: Tr.text(preview.task.stageKey, preview.task.stageWords)
-        font.pixelSize: Theme.size.small
-        color: Ink.soft
+    SkinableImage { visible: !tile.visible; address: "icons/free spins"; x: 22; y: 34; width: 102; height: 102 }
+    Column {
+        x: 146
+        width: parent.width - x - 12
+        anchors.verticalCenter: parent.verticalCenter
+        spacing: Theme.space.row
+
+        Headline {
+            width: parent.width
+            horizontalAlignment: Text.AlignHCenter
+            text: Tr.text(preview.task.taskKey)
+            font.pixelSize: Theme.size.section
+        }
+        Headline {
+            width: parent.width
+            horizontalAlignment: Text.AlignHCenter
+            text: Tr.text(preview.task.stageKey, preview.task.stageWords)
+            color: Ink.value
+            font.pixelSize: Theme.size.title
+        }
     }
 }

@@ -49,7 +49,17 @@ Scene {
             scene.closeScene();
         }
     }
-    Rectangle { anchors.fill: parent; color: Theme.color.window; opacity: 0.94 }
+    SoftRoom { id: map; anchors.fill: parent }
+    Rectangle { anchors.fill: parent; color: "#0A1C6A"; opacity: journey.stage.eventName.startsWith("NextChange") ? 0.5 : 0.3 }
+    SkinableImage { anchors.centerIn: parent; address: "journeyworlds/compass/night" }
+    // The compass searches in the dark.
+    Rectangle {
+        anchors.fill: parent
+        color: Theme.color.window
+        opacity: journey.revealed && map.ready ? 0 : 0.94
+
+        Behavior on opacity { NumberAnimation { duration: 600 } }
+    }
     CompassDial {
         id: dial
         journey: journey

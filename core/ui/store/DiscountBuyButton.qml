@@ -8,12 +8,14 @@ BuyButton {
     property alias wasTier: former.tier
     /// Stands beside the former price: "+40 %".
     property string gain
+    /// How far they stand above the button.
+    property real lift: 5
 
     StorePrice { id: former }
     Row {
         objectName: "beside the plate"
         anchors.horizontalCenter: parent.horizontalCenter
-        y: -height - 5
+        y: -height - button.lift
         spacing: 10
         visible: button.showsPrice && button.price !== ""
 

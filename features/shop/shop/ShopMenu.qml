@@ -5,7 +5,8 @@ import Casino.PriceDrop
 import Casino.Shop
 import Casino.Ui
 
-/// A tab for each section, which says what its sale and the price drop bring, and the way to the coupon.
+/// A tab for each section, with a dot while it has a sale, and the way to the coupon. What a sale brings stands on the
+/// cards and in the banner.
 Item {
     id: menu
 
@@ -88,32 +89,13 @@ Item {
                     id: word
 
                     x: (tab.width - width + (menu.pictured ? 34 : 0)) / 2
-                    y: (tab.height - height) / 2 - (news.width > 0 ? 9 : 0)
+                    y: (tab.height - height) / 2
                     height: 24
                     width: Math.min(implicitWidth, tab.width - (menu.pictured ? 46 : 8))
                     text: Tr.text("shop.side_nav_button_title_" + tab.record.word)
                     color: tab.isCurrent ? tab.ink.main : tab.ink.soft
                     family: Theme.font.text
                     size: menu.wordSize
-                }
-                Row {
-                    id: news
-
-                    anchors.horizontalCenter: parent.horizontalCenter
-                    y: 29
-                    spacing: 6
-
-                    Caption { visible: text !== ""; height: 18; text: tab.record.sale.text; color: tab.ink.value; size: Theme.size.least }
-                    Caption { visible: text !== ""; height: 18; text: PriceDrop.text; color: tab.ink.done; size: Theme.size.least }
-                    // Where all three have no room, the banner below tells the time.
-                    Caption {
-                        visible: text !== "" && (PriceDrop.text === "" || tab.width > 150)
-                        height: 18
-                        text: tab.record.sale.text ? saleEnd.text : ""
-                        color: saleEnd.left < 60 ? tab.ink.value : tab.ink.soft
-                        family: Theme.font.text
-                        size: Theme.size.least
-                    }
                 }
                 Plate { visible: tab.record.sale.text !== ""; look: "badge"; x: tab.width - 13; y: 2; width: 11; height: 11 }
             }

@@ -10,7 +10,7 @@ CardFace {
     readonly property bool hasExtras: face.extras.length > 0 || face.longText !== ""
     /// A small card has one line for its title or its former price.
     readonly property bool showsFormerPrice: face.wasTier > 0 && !asksForOffer
-    readonly property real wordsEnd: buttonPlace.y - (showsFormerPrice ? 28 : small ? 4 : Theme.space.card)
+    readonly property real wordsEnd: buttonPlace.y - (showsFormerPrice ? (small ? 28 : 52) : small ? 4 : Theme.space.card)
     readonly property string goods: (face.amount + " " + face.title + " " + face.heading).trim()
 
     Item {
@@ -141,6 +141,7 @@ CardFace {
         tier: pack.face.tier
         wasTier: pack.face.wasTier
         gain: pack.face.discount
+        lift: pack.small ? 5 : 15 // in the middle between the plate and the button
         itemSlug: pack.face.itemSlug
         cartId: pack.face.cartId
         subscriptionId: pack.face.subscriptionId

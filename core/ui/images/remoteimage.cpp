@@ -79,13 +79,12 @@ QStringList RemoteImage::candidates() const
 
 QString RemoteImage::keyOf(const QString &address) const
 {
-    return u"%1|%2x%3|%4|%5%6|%7"_s.arg(address)
+    return u"%1|%2x%3|%4|%5%6"_s.arg(address)
         .arg(m_pixels.width())
         .arg(m_pixels.height())
         .arg(m_radius)
         .arg(m_fills)
-        .arg(m_keepsSides)
-        .arg(antialiasing());
+        .arg(m_keepsSides);
 }
 
 void RemoteImage::paint()
@@ -171,44 +170,34 @@ static QImage grown(const QImage &picture, const QSize &size)
     return image;
 }
 
-/// Of pictures with round corners: a transparent pixel all around, without which a turned one has stairs for edges.
+/// A transparent pixel all around, without which a turned picture has stairs for edges.
 static constexpr int border = 1;
 
-static QImage rounded(const QImage &picture, qreal radius)
+static QImage framed(const QImage &picture, qreal radius)
 {
-    if (radius <= 0 || picture.isNull())
+    if (picture.isNull())
         return picture;
     QImage image(picture.size() + 2 * QSize(border, border), QImage::Format_ARGB32_Premultiplied);
     image.fill(Qt::transparent);
     QPainter painter(&image);
+    painter.translate(border, border);
+    if (radius <= 0) {
+        painter.drawImage(0, 0, picture);
+        return image;
+    }
     painter.setRenderHint(QPainter::Antialiasing);
     painter.setPen(Qt::NoPen);
     painter.setBrush(picture);
-    painter.translate(border, border);
     painter.drawRoundedRect(QRectF({0, 0}, picture.size()), radius, radius);
-    return image;
-}
-
-/// Without its outermost pixels. Where a picture is turned, its edge then fades instead of having stairs.
-static QImage softEdged(const QImage &picture)
-{
-    if (picture.isNull())
-        return picture;
-    auto image = picture.convertToFormat(QImage::Format_ARGB32_Premultiplied);
-    QPainter painter(&image);
-    painter.setCompositionMode(QPainter::CompositionMode_Clear);
-    painter.setPen(Qt::black);
-    painter.drawRect(image.rect().adjusted(0, 0, -1, -1));
     return image;
 }
 
 void RemoteImage::decode(const QString &address, std::function<QByteArray()> bytes, std::function<void()> unreadable)
 {
     const auto paint = [bytes, pixels = m_pixels, fills = m_fills && m_pixels.isValid(),
-                        fill = m_keepsSides ? grown : filling, radius = m_radius * density(), soft = antialiasing()] {
+                        fill = m_keepsSides ? grown : filling, radius = m_radius * density()] {
         const auto picture = RemoteAssets::decoded(bytes(), pixels);
-        const auto whole = rounded(fills && !picture.isNull() ? fill(picture, pixels) : picture, radius);
-        return soft ? softEdged(whole) : whole;
+        return framed(fills && !picture.isNull() ? fill(picture, pixels) : picture, radius);
     };
     request({.key = m_loading, .paint = paint, .passing = true},
             [this, address, unreadable, key = m_loading](const QImage &image) {
@@ -222,7 +211,7 @@ void RemoteImage::decode(const QString &address, std::function<QByteArray()> byt
 void RemoteImage::finish(const QImage &image)
 {
     m_loading.clear();
-    const int edge = m_radius > 0 && !image.isNull() ? border : 0;
+    const int edge = image.isNull() ? 0 : border;
     const auto picture = image.size() - 2 * QSize(edge, edge);
     if (!m_pixels.isValid() && !image.isNull()) {
         const qreal scale = widthValid() ? width() / picture.width() : heightValid() ? height() / picture.height() : 1;

@@ -27,7 +27,6 @@ GameTile {
     RemoteImage {
         id: art
         anchors.fill: parent
-        antialiasing: true // it is often turned
         url: [tile.info.thumbnail, tile.info.front, tile.info.back, tile.info.artwork][tile.thumbnailType] ?? ""
         fills: tile.thumbnailType !== SimpleGameIcon.ForegroundTower
         keepsSides: tile.thumbnailType === SimpleGameIcon.Round

@@ -47,13 +47,13 @@ Item {
             Component.onCompleted: show()
         }
     }
-    IconButton { // over the pictures of the prizes, or between the names and the prizes of leagues
+    IconButton { // between the names and the numbers
         id: way
 
         readonly property bool isBelow: list.contentY - list.originY > list.height / 2
 
         visible: isBelow || League.ownRow > 5
-        x: !isBelow ? page.width * 0.36 : page.width - (page.width < 600 ? 150 : 194)
+        x: page.width * (isBelow ? 0.42 : 0.36)
         y: parent.height - height - 12
         glyph: isBelow ? "up" : "down"
         name: Tr.text(isBelow ? "league.to_top" : "league.to_own")

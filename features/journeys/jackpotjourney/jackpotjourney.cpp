@@ -11,6 +11,7 @@
 #include "framework/games/gamesmanager.h"
 #include "framework/payment/paymentmanager.h"
 #include "framework/scenes/confirmation.h"
+#include "framework/scenes/playersplace.h"
 #include "framework/scenes/sceneparameter.h"
 
 using namespace Qt::StringLiterals;
@@ -206,7 +207,10 @@ JackpotMapOffer JackpotJourney::mapOf(const QString &slug) const
 
 QCoro::Task<> JackpotJourney::chooseMap()
 {
+    const PlayersPlace place(app());
     const bool known = co_await askForMaps();
+    if (place.isLeft())
+        co_return;
     if (known && m_offers.size() == 1 && isUnderWay()) {
         continueJourney();
     } else {

@@ -99,6 +99,11 @@ void JourneyScenes::openChapter(const WorldData &world, const ChapterData &chapt
           {u"nodes"_s, QVariant::fromValue(nodes)}});
 }
 
+void JourneyScenes::openEventWorld(const WorldData &world, const QList<ChapterData> &chapters)
+{
+    open(EventWorld, {{u"world"_s, QVariant::fromValue(world)}, {u"chapters"_s, QVariant::fromValue(chapters)}});
+}
+
 void JourneyScenes::openCompass(const ChapterNodeData &node)
 {
     if (node.subType != Journey::NodeSubType::RandomEvent) {

@@ -47,6 +47,8 @@ public:
     /// The chapter that the player is in.
     Q_INVOKABLE void openChapter();
     void openChapter(const WorldData &world, const ChapterData &chapter, const QList<ChapterNodeData> &nodes);
+    /// The world of an event. Without its chapters it asks for them itself.
+    void openEventWorld(const WorldData &world, const QList<ChapterData> &chapters = {});
     void openCompass(const ChapterNodeData &node);
     /// Full, it gives its rewards; else it tells how it fills.
     Q_INVOKABLE void openOverchargeChest();

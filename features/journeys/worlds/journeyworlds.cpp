@@ -9,6 +9,7 @@
 #include "framework/scenes/basescenes.h"
 #include "framework/scenes/confirmation.h"
 #include "framework/scenes/notifications.h"
+#include "framework/scenes/playersplace.h"
 #include "journeyscenes.h"
 
 using namespace Qt::StringLiterals;
@@ -152,8 +153,11 @@ QCoro::Task<> JourneyWorlds::askAgain(QStringList parameters)
 {
     if (std::exchange(m_asking, true))
         co_return;
+    const PlayersPlace place(app());
     const auto reply = co_await m_api.status();
     m_asking = false;
+    if (place.isLeft())
+        co_return;
     if (reply && season().start.isValid()) {
         watchSeason();
         enter(parameters);
@@ -173,22 +177,12 @@ QCoro::Task<> JourneyWorlds::renew()
         watchSeason(); // now it knows the turn of the season
 }
 
-QCoro::Task<> JourneyWorlds::returnToMap()
+void JourneyWorlds::leaveChapter()
 {
-    if (!m_status.isEventWorld(activeWorld())) {
-        openMainScene();
-        co_return;
-    }
-    if (std::exchange(m_leaving, true))
-        co_return;
-    const auto answer = co_await m_api.chapters();
-    m_leaving = false;
-    if (answer && m_status.isEventWorld(answer->worldDetail))
-        app().get<JourneyScenes>().open(JourneyScenes::EventWorld,
-                                        {{u"world"_s, QVariant::fromValue(answer->worldDetail)},
-                                         {u"chapters"_s, QVariant::fromValue(answer->worldChapters)}});
+    if (m_status.isEventWorld(activeWorld()))
+        app().get<JourneyScenes>().openEventWorld(activeWorld());
     else
-        openMainScene({u"overview"_s});
+        openMainScene();
 }
 
 void JourneyWorlds::startOver()

@@ -72,6 +72,8 @@ public:
 
     /// The player stands before the chapters of the active world.
     void enterWorld(const QList<ChapterData> &afterFirst);
+    /// He looks at all worlds again, or dives into a chapter.
+    void leaveWorld() { Q_EMIT worldLeft(); }
     /// The chapters that the first one leads to.
     const QList<ChapterData> &afterFirstChapter() const { return m_afterFirst; }
 
@@ -84,7 +86,7 @@ public:
     /// True when there are too few keys: the player is told where more come from.
     bool tryCrystalKeysBailout(int keys);
     /// From a chapter to the map that it lies on.
-    Q_INVOKABLE void leaveChapter() { start(returnToMap()); }
+    Q_INVOKABLE void leaveChapter();
     /// The journey begins anew: its screen closes and opens again.
     Q_INVOKABLE void startOver();
 
@@ -110,6 +112,7 @@ Q_SIGNALS:
     void plusPassPurchased();
     // moments that a guide may speak at
     void worldEntered();
+    void worldLeft();
     void chapterStarted();
     void chestsClosed();
     void compassClosed();
@@ -127,7 +130,6 @@ private:
     void enter(const QStringList &parameters);
     QCoro::Task<> askAgain(QStringList parameters);
     QCoro::Task<> renew();
-    QCoro::Task<> returnToMap();
     QCoro::Task<Outcome> collect(int node, int stage);
     QCoro::Task<Outcome> payJokers(int node, int stage, int price);
     QCoro::Task<Outcome> payKeys(int node, int price);
@@ -145,7 +147,6 @@ private:
     bool m_asking = false;
     bool m_renewing = false;
     QDateTime m_nextBooking; // of the key factory, when it was last asked
-    bool m_leaving = false;
     bool m_duckMusic = false;
     QVariantAnimation m_ducking;
     Action *const m_acting = newAction();

@@ -15,6 +15,7 @@ using namespace std::chrono_literals;
 using Journey::NodeType;
 
 static constexpr char chapterTag[] = "journey-worlds";
+static constexpr int firstStage = 3; // the totem's story of it
 
 App &ChapterSceneController::app() const
 {
@@ -77,6 +78,10 @@ QCoro::Task<> ChapterSceneController::begin()
             start(presentChest(), chapterTag);
     });
     connect(m_map.get(), &ChapterMap::stopsChanged, this, &ChapterSceneController::changed);
+    connect(&app().get<JourneyGuide>(), &JourneyGuide::brokenOff, this, [this](int story) {
+        if (story == firstStage && journey().freshlyCollectedStars() > 0 && m_map->isFollowed() && !m_presenting)
+            start(presentStars(), chapterTag);
+    });
     Q_EMIT mapChanged();
     co_await startChapter();
 }
@@ -93,7 +98,7 @@ QCoro::Task<> ChapterSceneController::startChapter()
     select(active.index);
     // The totem explains what a finished task is before its stars fly for the first time.
     const bool toldFirst
-        = journey().hasTutorial() && active.type == NodeType::Task && active.isFinished() && JourneyGuide::isPending(3);
+        = active.type == NodeType::Task && active.isFinished() && app().get<JourneyGuide>().willTell(firstStage);
     if (!toldFirst && journey().freshlyCollectedStars() > 0 && m_map->isFollowed())
         co_await presentStars();
     Q_EMIT journey().chapterStarted();

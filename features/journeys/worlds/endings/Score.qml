@@ -19,7 +19,7 @@ ParchmentScene {
     }
 
     title: over ? Tr.text("journey-worlds.season_over", {value: JourneyWorlds.season.seasonNumber}) : Tr.text("journey-worlds.score")
-    tools: IconButton { visible: !scene.over; glyph: "help"; name: Tr.text("div.help"); onClicked: JourneyGuide.tell(9) }
+    tools: IconButton { visible: !scene.over; glyph: "help"; name: Tr.text("div.help"); onClicked: JourneyGuide.explain(9) }
     buttons: [
         DefaultButton { visible: !scene.over; text: Tr.text("journey-worlds.back"); onClicked: scene.closeScene() },
         DefaultButton {

@@ -10,11 +10,18 @@
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
+// Stories of the totem: the first marks that it has one at the first chest, which is the second.
+static constexpr int firstChest = 77, wayBack = 7;
+
 JourneyEndings::JourneyEndings(App &app)
     : m_app(app), m_journey(app.get<JourneyWorlds>()), m_score(new Loading(this)), m_opening(new Action(app, this)),
       m_collecting(new Action(app, this)), m_leaving(new Action(app, this)), m_converting(new Action(app, this))
 {
     connect(&m_journey, &BaseFeature::updated, this, &JourneyEndings::changed);
+    connect(&app.get<JourneyGuide>(), &JourneyGuide::brokenOff, this, [this](int story) {
+        if (story == wayBack)
+            openChapterFinished(false);
+    });
 }
 
 bool JourneyEndings::isSeasonOver() const
@@ -59,18 +66,24 @@ QCoro::Task<Outcome> JourneyEndings::collect(int node, int stage)
 
 void JourneyEndings::showWayOn(int stage)
 {
-    constexpr int firstChest = 77, wayBack = 7;
-    auto &screens = m_app.get<JourneyScenes>();
-    const auto &chapter = m_journey.activeChapter();
     if (stage == 2) { // the silver chest ends the journey, the gold one comes on top of it
-        if (chapter.nextChapter == 0 && m_journey.journeyFinished().finished)
-            screens.open(JourneyScenes::Finished);
-    } else if (m_journey.hasTutorial() && JourneyGuide::isPending(firstChest)) {
+        if (m_journey.activeChapter().nextChapter == 0 && m_journey.journeyFinished().finished)
+            m_app.get<JourneyScenes>().open(JourneyScenes::Finished);
+        return;
+    }
+    if (m_app.get<JourneyGuide>().willTell(firstChest)) {
         JourneyGuide::setPending(firstChest, false);
         JourneyGuide::setPending(wayBack, true);
-    } else if (chapter.nextChapter != 0) {
-        screens.openChapterFinished(stage == 3, chapter.nextChapter, chapter.hasCollectables);
+        if (m_journey.activeNode().isFinished())
+            return; // the totem shows the way; in the middle of a task it stays silent
     }
+    openChapterFinished(stage == 3);
+}
+
+void JourneyEndings::openChapterFinished(bool completed)
+{
+    if (const auto &chapter = m_journey.activeChapter(); chapter.nextChapter != 0)
+        m_app.get<JourneyScenes>().openChapterFinished(completed, chapter.nextChapter, chapter.hasCollectables);
 }
 
 QCoro::Task<Outcome> JourneyEndings::collectWhatWaits()

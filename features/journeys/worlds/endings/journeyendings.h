@@ -61,6 +61,7 @@ private:
     QCoro::Task<Outcome> offerConversion();
     QCoro::Task<Outcome> convert();
     void showWayOn(int stage);
+    void openChapterFinished(bool completed);
 
     App &m_app;
     JourneyWorlds &m_journey;

@@ -14,8 +14,10 @@ GameTeaserPanel {
     readonly property string kind: node.kind
     readonly property bool isTask: kind === "task" || kind === "plus"
     readonly property bool isTimed: kind === "multiplier" || kind === "shortcut"
+    /// No round counts any more: the way leads on over the map.
+    readonly property bool over: isTask && node.stageAmountAchieved >= node.stageConfigs.length
     /// The stop's rounds count in another game only.
-    readonly property bool elsewhere: isTask && node.gameSlug !== "" && !node.isGoldenSlotTask && node.gameSlug !== PlayScene.game
+    readonly property bool elsewhere: isTask && !over && node.gameSlug !== "" && !node.isGoldenSlotTask && node.gameSlug !== PlayScene.game
     property bool expanded: true
     /// Whether the last task had something to collect.
     property bool waited: false
@@ -104,10 +106,13 @@ GameTeaserPanel {
             visible: panel.isTask
             width: parent.width
             height: 44
-            kind: panel.elsewhere ? DefaultButton.Primary : DefaultButton.Secondary
-            text: Tr.text(panel.elsewhere ? "journey-worlds.to_its_game" : panel.expanded ? "div.hide" : "div.show")
+            kind: panel.elsewhere || (panel.over && !panel.waited) ? DefaultButton.Primary : DefaultButton.Secondary
+            text: Tr.text(panel.over ? "journey-worlds.open_map" : panel.elsewhere ? "journey-worlds.to_its_game"
+                : panel.expanded ? "div.hide" : "div.show")
             onClicked: {
-                if (panel.elsewhere)
+                if (panel.over)
+                    JourneyScenes.openChapter();
+                else if (panel.elsewhere)
                     GamesManager.playGame(panel.node.gameSlug, {event: JourneyWorlds.name});
                 else
                     panel.expanded = !panel.expanded;

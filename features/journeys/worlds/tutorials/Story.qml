@@ -272,18 +272,19 @@ Scene {
                     width: speech.width
 
                     DefaultButton {
+                        visible: !JourneyGuide.explaining
                         height: 52
                         text: Tr.text("journey-worlds.story_leave")
                         onClicked: { JourneyGuide.skipAll(); scene.closeScene(); }
                     }
-                    // It keeps its place, or a second tap would skip the tour.
+                    // It keeps its place, or a second tap would skip the tour; nor is that meant for the next view.
                     DefaultButton {
-                        opacity: scene.target === null ? 1 : 0
+                        opacity: opening.running ? 0 : 1
                         enabled: opacity > 0
-                        kind: DefaultButton.Primary
+                        kind: scene.target === null ? DefaultButton.Primary : DefaultButton.Secondary
                         height: 52
-                        text: Tr.text("journey-worlds.story_on")
-                        onClicked: JourneyGuide.tappedBeside()
+                        text: Tr.text(scene.target === null ? "journey-worlds.story_on" : "div.ok")
+                        onClicked: JourneyGuide.understood()
                     }
                 }
             }

@@ -4,7 +4,7 @@
 #include "features/journeys/worlds/journeyworlds.h"
 #include "foundation/log.h"
 #include "foundation/preferences.h"
-#include "framework/scenes/basescenes.h"
+#include "framework/scenes/playersplace.h"
 #include "framework/texts/localization.h"
 
 using namespace Qt::StringLiterals;
@@ -23,9 +23,13 @@ JourneyGuide::JourneyGuide(App &app) : m_app(app), m_journey(app.get<JourneyWorl
         = [this](auto signal, Moment moment) { connect(&m_journey, signal, this, [this, moment] { reach(moment); }); };
     follow(&JourneyWorlds::worldEntered, Moment::WorldEntered);
     follow(&JourneyWorlds::chapterStarted, Moment::ChapterStarted);
-    follow(&JourneyWorlds::chestsClosed, Moment::ChestsClosed);
+    connect(&m_journey, &JourneyWorlds::chestsClosed, this, [this] {
+        if (!m_app.get<ScenesManager>().isSceneOpen(u"journeyworlds/scenes/journeyworldchapterfinishedscene"_s))
+            reach(Moment::ChestsClosed); // else that shows the way on
+    });
     follow(&JourneyWorlds::compassClosed, Moment::CompassClosed);
     follow(&JourneyWorlds::mapPieceCollected, Moment::MapPieceFound);
+    connect(&m_journey, &JourneyWorlds::worldLeft, this, &JourneyGuide::leavePlace);
     const auto &status = m_journey.status();
     connect(&status, &JourneyStatus::overchargeProgressed, this, [this] { reach(Moment::OverchargeGrown); });
     connect(&status, &JourneyStatus::chapterNodeChanged, this, [this] {
@@ -44,6 +48,16 @@ void JourneyGuide::setPending(int story, bool pending)
     Preferences::set(storyKey.arg(story), int(pending));
 }
 
+bool JourneyGuide::tellsStories() const
+{
+    return m_journey.hasTutorial() && !Preferences::get<bool>(skippedKey);
+}
+
+bool JourneyGuide::willTell(int story) const
+{
+    return tellsStories() && isPending(story);
+}
+
 Stories::State JourneyGuide::state() const
 {
     const auto node = m_journey.activeNode();
@@ -58,7 +72,7 @@ Stories::State JourneyGuide::state() const
 /// A story whose moment comes while another is told stays for its next one.
 void JourneyGuide::reach(Moment moment)
 {
-    if (!m_journey.hasTutorial() || Preferences::get<bool>(skippedKey))
+    if (!tellsStories())
         return;
     const auto due = Stories::due(moment, state(), isPending);
     if (due.story != 0 && isTelling()) {
@@ -73,7 +87,7 @@ void JourneyGuide::reach(Moment moment)
         tell(due.story);
 }
 
-void JourneyGuide::tell(int number)
+void JourneyGuide::tell(int number, bool explaining)
 {
     const auto *story = Stories::story(number);
     if (!story)
@@ -83,6 +97,7 @@ void JourneyGuide::tell(int number)
         return;
     }
     m_story = story;
+    m_explaining = explaining;
     m_scope = std::make_unique<Scope>();
     start(run(story), guideTag);
 }
@@ -90,16 +105,11 @@ void JourneyGuide::tell(int number)
 QCoro::Task<> JourneyGuide::run(const Stories::Story *told)
 {
     const auto &story = *told; // there as long as the program runs
-    const auto &scenes = m_app.get<ScenesManager>();
-    const QPointer home = scenes.currentOverlay();
-    const bool onScreen = !home.isNull();
-    const auto &places = m_app.get<BaseScenes>();
-    const bool inLobby = !onScreen && places.isLobbyActive(); // the worlds can be the lobby
+    const PlayersPlace place(m_app);
+    m_resting = true;
     co_await m_scope->delay(std::chrono::milliseconds(story.delay));
-    const bool hasClosed = onScreen && (home.isNull() || home->isClosing());
-    const bool hasLeft = inLobby && !places.isLobbyActive();
-    // The player has gone on: it waits for the next time.
-    if (story.delay > 0 && (hasClosed || hasLeft || home != scenes.currentOverlay())) {
+    m_resting = false;
+    if (story.delay > 0 && place.isLeft()) { // it waits for the next time
         stop();
         co_return;
     }
@@ -123,6 +133,8 @@ QCoro::Task<> JourneyGuide::run(const Stories::Story *told)
             const auto *last = step.press;
             stop();
             press(last);
+            if (i + 1 < int(story.steps.size()))
+                Q_EMIT brokenOff(story.number);
             co_return;
         }
         if (step.way == Step::Unlocks) {
@@ -134,6 +146,16 @@ QCoro::Task<> JourneyGuide::run(const Stories::Story *told)
     }
     co_await leaveView();
     stop();
+    Q_EMIT brokenOff(story.number);
+}
+
+/// It begins only while the player still stands before what it speaks of, and has its turn when he is back.
+void JourneyGuide::leavePlace()
+{
+    if (!m_resting)
+        return;
+    stop();
+    m_scope->cancel();
 }
 
 /// False when there is nothing to show.
@@ -185,22 +207,37 @@ void JourneyGuide::stop()
     m_story = nullptr;
     m_view = 0;
     m_target = nullptr;
+    m_explaining = m_resting = false;
     Q_EMIT changed();
 }
 
-void JourneyGuide::answer(bool)
+void JourneyGuide::answer()
 {
     if (m_view > 0)
         Q_EMIT answered();
 }
 
-void JourneyGuide::tappedBeside()
+/// The view goes on without a tap on what is lit.
+bool JourneyGuide::canBeSkipped() const
 {
     if (!m_story || m_view <= 0 || m_view > int(m_story->steps.size()))
-        return;
+        return false;
     const auto way = m_story->steps[m_view - 1].way;
-    if (way == Step::Skips || way == Step::EndsElsewhere)
-        answer(false);
+    return way == Step::Skips || way == Step::EndsElsewhere;
+}
+
+void JourneyGuide::tappedBeside()
+{
+    if (canBeSkipped())
+        answer();
+}
+
+void JourneyGuide::understood()
+{
+    if (m_explaining && !canBeSkipped())
+        Q_EMIT over(); // who has only asked isn't led on
+    else
+        answer();
 }
 
 void JourneyGuide::skipAll()
@@ -212,8 +249,10 @@ void JourneyGuide::left()
 {
     if (m_view == 0)
         return; // it makes room by itself
+    const int story = m_story->number;
     stop();
     m_scope->cancel();
+    Q_EMIT brokenOff(story);
 }
 
 QStringList JourneyGuide::texts() const

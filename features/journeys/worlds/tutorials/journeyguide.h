@@ -27,6 +27,8 @@ class JourneyGuide : public QObject
     Q_PROPERTY(QQuickItem *cross READ cross NOTIFY changed)
     /// Any tap closes the card that is lit, so it mustn't offer to play.
     Q_PROPERTY(bool closesCard READ closesCard NOTIFY changed)
+    /// The player has asked for it: there is no tour to be left.
+    Q_PROPERTY(bool explaining MEMBER m_explaining NOTIFY changed)
 
 public:
     explicit JourneyGuide(App &app);
@@ -40,20 +42,24 @@ public:
     bool closesCard() const;
     bool isTelling() const { return m_story != nullptr; }
 
-    static bool isPending(int story);
+    /// Whether this is still to be told. Who waits for a story asks here: the player may have left the tour, or the
+    /// backend has none.
+    bool willTell(int story) const;
     static void setPending(int story, bool pending);
 
     void reach(Stories::Moment moment);
-    /// Whether its moment has come or not.
-    Q_INVOKABLE void tell(int story);
+    /// The player has asked for it, whether its moment has come or not.
+    Q_INVOKABLE void explain(int story) { tell(story, true); }
     Q_INVOKABLE void factoryOpened() { reach(Stories::Moment::FactoryOpened); }
     Q_INVOKABLE void overchargeOpened() { reach(Stories::Moment::OverchargeOpened); }
     Q_INVOKABLE void scoreShown() { reach(Stories::Moment::ScoreShown); }
 
     /// The player has tapped what is lit.
-    Q_INVOKABLE void tapped() { answer(true); }
+    Q_INVOKABLE void tapped() { answer(); }
     /// The player has tapped beside it, and the totem had finished.
     Q_INVOKABLE void tappedBeside();
+    /// The player has read what is said about the thing that is lit.
+    Q_INVOKABLE void understood();
     /// The player knows his way: no other story comes by itself.
     Q_INVOKABLE static void skipAll();
     /// The view has been closed in another way.
@@ -64,9 +70,16 @@ Q_SIGNALS:
     void answered();
     /// The view makes room.
     void over();
+    /// A story has begun and wasn't told to its end: what it would have led to is left to others.
+    void brokenOff(int story);
 
 private:
-    void answer(bool onTarget);
+    static bool isPending(int story);
+    bool tellsStories() const;
+    void tell(int story, bool explaining = false);
+    void leavePlace();
+    bool canBeSkipped() const;
+    void answer();
     void stop();
     Stories::State state() const;
     QCoro::Task<> run(const Stories::Story *told);
@@ -83,5 +96,7 @@ private:
     const Stories::Story *m_story = nullptr;
     int m_view = 0;
     QPointer<QQuickItem> m_target;
+    bool m_explaining = false;
+    bool m_resting = false; // before its first view
     std::unique_ptr<Scope> m_scope; // of the story
 };

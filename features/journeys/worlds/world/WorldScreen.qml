@@ -145,10 +145,10 @@ Item {
 
         Behavior on opacity { NumberAnimation { duration: Theme.motion.screen } }
     }
-    ReplayCard {
+    ReplayButton {
         visible: screen.inMenu && JourneyWorlds.journeyFinished.finished
         x: screen.width - width - Theme.space.edge - Stage.notch
-        y: screen.headTop + 120
+        y: screen.headTop + 80
     }
     ChapterCard {
         id: card

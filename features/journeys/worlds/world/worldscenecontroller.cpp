@@ -116,7 +116,7 @@ QCoro::Task<> WorldSceneController::begin(bool withIntro)
     co_await parted;
     Q_EMIT cloudsPart();
     const auto &active = journey().activeWorld();
-    if (journey().hasTutorial() && !journey().status().isEventWorld(active) && isStoryDue())
+    if (!journey().status().isEventWorld(active) && isStoryDue())
         start(open(active.worldSlug), tag);
     else
         go(m_goTo);
@@ -126,7 +126,8 @@ QCoro::Task<> WorldSceneController::begin(bool withIntro)
 /// The totem tells it before the chapters of the world.
 bool WorldSceneController::isStoryDue() const
 {
-    return (JourneyGuide::isPending(1) && journey().activeChapter().index == 1) || JourneyGuide::isPending(8);
+    const auto &guide = app().get<JourneyGuide>();
+    return (guide.willTell(1) && journey().activeChapter().index == 1) || guide.willTell(8);
 }
 
 QCoro::Task<> WorldSceneController::beginEvent()
@@ -141,9 +142,22 @@ QCoro::Task<> WorldSceneController::beginEvent()
     }
     m_worlds = {world};
     co_await loadMaps(m_worlds);
+    auto chapters = recordsIn<ChapterData>(m_eventChapters);
+    if (chapters.isEmpty()) { // the player comes back from one of them
+        const auto answer = co_await m_scope.wait(journey().api().chapters());
+        if (answer && !journey().status().isEventWorld(answer->worldDetail)) { // it has ended
+            journey().openMainScene({u"overview"_s});
+            co_return;
+        }
+        if (!answer) {
+            set(View::Failed);
+            co_return;
+        }
+        chapters = answer->worldChapters;
+    }
     Q_EMIT cloudsPart();
     if (auto *map = mapOf(world.worldSlug))
-        settle(*map, recordsIn<ChapterData>(m_eventChapters));
+        settle(*map, chapters);
     else
         set(View::Failed);
 }
@@ -184,6 +198,7 @@ void WorldSceneController::go(const QString &goTo)
 
 void WorldSceneController::showOverview()
 {
+    journey().leaveWorld();
     m_cardShown = false;
     for (const auto &map : m_maps)
         map->setActive(false);
@@ -195,6 +210,7 @@ void WorldSceneController::showOverview()
 
 void WorldSceneController::showWorld(const QString &slug)
 {
+    journey().leaveWorld();
     m_cardShown = false;
     m_focusedWorld = slug;
     for (const auto &map : m_maps)
@@ -235,9 +251,7 @@ QCoro::Task<> WorldSceneController::open(QString slug)
         m_dark = true;
         Q_EMIT changed();
         co_await m_scope.delay(1s);
-        app().get<JourneyScenes>().open(JourneyScenes::EventWorld,
-                                        {{u"world"_s, QVariant::fromValue(answer->worldDetail)},
-                                         {u"chapters"_s, QVariant::fromValue(answer->worldChapters)}});
+        app().get<JourneyScenes>().openEventWorld(answer->worldDetail, answer->worldChapters);
         co_return;
     }
     if (auto *map = mapOf(slug)) {
@@ -377,6 +391,7 @@ QCoro::Task<> WorldSceneController::startChapter(ChapterData wanted)
         co_return;
     }
     m_starting = true;
+    journey().leaveWorld();
     if (!co_await collectWhatWaits(wanted)) {
         brighten();
         co_return;

@@ -16,7 +16,7 @@ class WorldSceneController : public QObject, public QQmlParserStatus
     QML_ELEMENT
     /// Where to begin: "overview", the slug of a world, or where the player is.
     Q_PROPERTY(QString goTo MEMBER m_goTo NOTIFY givenChanged)
-    /// The one world of an event, with its chapters, in the place of all others.
+    /// The one world of an event, in the place of all others, with its chapters; it asks for them where there are none.
     Q_PROPERTY(QVariant eventWorld MEMBER m_eventWorld NOTIFY givenChanged)
     Q_PROPERTY(QVariant eventChapters MEMBER m_eventChapters NOTIFY givenChanged)
     Q_PROPERTY(WorldSceneController::View view READ view NOTIFY changed)

@@ -33,6 +33,7 @@ Card {
     Amount {
         anchors.horizontalCenter: parent.horizontalCenter
         width: Math.min(implicitWidth, card.width - 24)
+        horizontalAlignment: Text.AlignHCenter // what has an icon and is too wide shrinks about its middle
         y: card.height - 64
         text: card.amount
         font.pixelSize: card.best ? 29 : 25

@@ -43,6 +43,7 @@ Item {
             task: card.task
             name: words.spoken
             playable: card.task.startable && (card.task.taskType !== "magic-bonus-wheel" || MagicBonusWheel.collectAble)
+                && (!card.task.travels || FortunasChest.canTravel)
             onTapped: FortunasChest.startTask(card.task)
         }
         Headline {

@@ -35,6 +35,7 @@ struct ChestTask {
     Q_PROPERTY(QString symbolName MEMBER symbolName)
     Q_PROPERTY(bool startable READ isStartable)
     Q_PROPERTY(bool followsLevel READ followsLevel)
+    Q_PROPERTY(bool travels READ travels)
 public:
     enum class Start { Nothing, Game, Wheel, Video, Journey, Avatar, Account };
 
@@ -54,6 +55,7 @@ public:
     QString symbolName;
 
     bool isStartable() const { return start != Start::Nothing && !finished && progress < 1; }
+    bool travels() const { return start == Start::Journey; }
     bool followsLevel() const { return taskType == QStringLiteral("level-up"); }
     bool operator==(const ChestTask &) const = default;
 

@@ -46,6 +46,14 @@ FortunasChest::FortunasChest(App &app) : BaseFeature(app, u"treasure-hunt"_s)
 QCoro::Task<bool> FortunasChest::initialize()
 {
     on(u"unknown_user_treasureHunt"_s, [this](const Json &payload) { setChest(payload["user"]["chest"]); });
+    if (const auto *journeys = app().get<FeatureList>().find(u"journey4"_s)) {
+        const auto follow = [this, journeys] {
+            if (std::exchange(m_canTravel, journeys->isActive()) != journeys->isActive())
+                setDirty();
+        };
+        connect(journeys, &BaseFeature::updated, this, follow);
+        follow();
+    }
     askForTasks();
     co_return true;
 }
@@ -129,7 +137,6 @@ QCoro::Task<bool> FortunasChest::requestTasks()
     }
     if (const auto sequence = hunt["chestSequence"]; sequence.isObject())
         m_tutorialFinished = sequence["finished"].toBool();
-    m_tutorialKnown = true;
     if (const auto offer = hunt["realMoneyUpgrade"]; offer.isObject())
         m_upgradeChestData = {int(offer["price"]["priceCents"].toInteger()), offer["shopItem"].toText()};
     setDirty();
@@ -256,10 +263,10 @@ int FortunasChest::nextTutorial() const
         Preferences::set(key, 1);
         return true;
     };
-    if (m_chest.tasks.isEmpty() || !m_tutorialKnown)
+    if (m_chest.tasks.isEmpty())
         return 0;
-    if (!m_tutorialFinished) // else the player has heard it, on whatever device
-        return isNew(u"fortuna.tutorial_1"_s) ? 1 : 0;
-    const bool canSwap = !std::ranges::all_of(m_chest.tasks, &ChestTask::finished);
+    if (isNew(u"fortuna.tutorial_1"_s))
+        return 1;
+    const bool canSwap = m_tutorialFinished && !std::ranges::all_of(m_chest.tasks, &ChestTask::finished);
     return canSwap && isNew(u"fortuna.tutorial_2"_s) ? 2 : 0;
 }

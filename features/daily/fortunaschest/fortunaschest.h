@@ -28,6 +28,8 @@ class FortunasChest : public BaseFeature
     Q_PROPERTY(int jokerPriceIncrease READ jokerPriceIncrease CONSTANT)
     /// Until then no task can be swapped.
     Q_PROPERTY(bool tutorialFinished MEMBER m_tutorialFinished NOTIFY updated)
+    /// The player's level opens the journey, where stars are collected.
+    Q_PROPERTY(bool canTravel MEMBER m_canTravel NOTIFY updated)
     /// What the last chest held; empty when its answer was lost, and the player has them all the same.
     Q_PROPERTY(QList<SerializedReward> rewards MEMBER m_rewards NOTIFY updated)
     Q_PROPERTY(Loading *loading MEMBER m_loading CONSTANT)
@@ -90,7 +92,7 @@ private:
     int m_jokerPriceReRoll = 0;
     int m_jokerPriceClaim = 0;
     bool m_tutorialFinished = false;
-    bool m_tutorialKnown = false; // the backend has told
+    bool m_canTravel = false;
     QList<SerializedReward> m_rewards;
     int m_emptyAnswers = 0;
     QTimer m_lock;

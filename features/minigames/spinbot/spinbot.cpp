@@ -34,7 +34,8 @@ QCoro::Task<bool> SpinBot::initialize()
     m_lastBet = Preferences::get<qint64>(betKey);
     on(u"_user_idle-slot"_s, [this](const Json &payload) { hear(payload); });
     start(fetchConfig(), "spinbot");
-    co_return co_await loadState();
+    co_await loadState(); // else the workshop asks
+    co_return true;
 }
 
 /// What the settings offer: the lobby comes first.
@@ -99,9 +100,10 @@ void SpinBot::showHelp()
     scenes().showPopupScene(u"spinbot/scenes/SpinBotHelpScene"_s);
 }
 
-void SpinBot::enter()
+QCoro::Task<> SpinBot::arrive()
 {
-    if (m_showSummary && !m_status.isActive())
+    const bool known = !m_status.status.isEmpty() || co_await loadState();
+    if (known && m_showSummary && !m_status.isActive())
         showHistory();
 }
 

@@ -43,7 +43,7 @@ public:
     Q_INVOKABLE void showHistory() { m_summing->run(&SpinBot::openHistory, this); }
 
     /// For the workshop, which has opened: shows the summary of a run that ended unseen.
-    Q_INVOKABLE void enter();
+    Q_INVOKABLE void enter() { start(arrive()); }
     /// For the settings, which have opened: they begin anew.
     Q_INVOKABLE void prepare() { m_loading->run(&SpinBot::loadConfig, this); }
     Q_INVOKABLE void startSpinBot() { m_switching->run(&SpinBot::startRun, this); }
@@ -64,6 +64,7 @@ private:
     QCoro::Task<> fetchConfig();
     QCoro::Task<bool> loadState();
     QCoro::Task<> catchUp();
+    QCoro::Task<> arrive();
     QCoro::Task<bool> loadConfig();
     QCoro::Task<Outcome> openHistory();
     QCoro::Task<Outcome> startRun();

@@ -65,12 +65,11 @@ void CardStatus::applyPush(const Json &payload)
     }
 }
 
-QList<CollectionCard> inRevealOrder(const QList<CollectionCard> &cards)
+/// Of two that the player hasn't got yet, only the first is new: the backend judges each by what he owned before.
+static void markCopies(QList<CollectionCard> &cards)
 {
-    auto sorted = cards;
-    // Of two that the player hasn't got yet, only the first is new: the backend judges each by what he owned before.
     QHash<QString, qint64> betOf;
-    for (auto &card : sorted) {
+    for (auto &card : cards) {
         if (card.isQuickWin() || card.isOwned() || card.slug.isEmpty())
             continue;
         const auto bet = card.betSize.value_or(0);
@@ -81,15 +80,28 @@ QList<CollectionCard> inRevealOrder(const QList<CollectionCard> &cards)
         }
         betOf[card.slug] = qMax(bet, betOf.value(card.slug));
     }
+}
+
+QList<CollectionCard> inRevealOrder(const QList<CollectionCard> &cards)
+{
+    auto sorted = cards;
+    markCopies(sorted);
     std::ranges::stable_sort(sorted, {}, &CollectionCard::group);
     return sorted;
 }
 
 QList<CollectionCard> joined(QList<CollectionCard> lying, QList<CollectionCard> found)
 {
-    for (const auto &card : lying)
-        found.removeOne(card);
-    return lying + found;
+    for (const auto &card : lying) {
+        const auto same = [&card](const CollectionCard &other) { // its marks depend on what is listed before it
+            return card.type == other.type && card.slug == other.slug && card.betSize == other.betSize;
+        };
+        if (const auto it = std::ranges::find_if(found, same); it != found.end())
+            found.erase(it);
+    }
+    auto all = lying + found;
+    markCopies(all);
+    return all;
 }
 
 WaitingThing nextWaiting(const CardStatus &status, const QSet<QString> &left)

@@ -41,6 +41,16 @@ private Q_SLOTS:
         QVERIFY(cards[0].goesToBook() && !cards[2].goesToBook());
     }
 
+    void aBetterCopyThatIsListedFirst_liesBehindTheFirstOne()
+    {
+        const auto lying = statusOf(R"({"collectableCards": [{"slug": "rose", "isNew": true, "betSize": 500}]})");
+        const auto found = statusOf(R"({"collectableCards": [{"slug": "rose", "isNew": true, "betSize": 1000},
+            {"slug": "rose", "isNew": true, "betSize": 500}]})");
+        const auto cards = joined(lying.foundCards(), found.foundCards());
+        QCOMPARE(cards.size(), 2);
+        QVERIFY(cards[0].isNew && cards[1].isHighBetSize && !cards[1].isNew);
+    }
+
     void aPush_changesOnlyWhatItNames_data()
     {
         QTest::addColumn<QByteArray>("push");

@@ -111,7 +111,7 @@ Item {
                 : ""
         }
         Badge {
-            visible: sticker.faceUp && sticker.badges && sticker.record.isNew && sticker.record.duplicates === 0
+            visible: sticker.faceUp && sticker.badges && sticker.record.isNew
             x: -14
             y: 40
             kind: Badge.New

@@ -10,8 +10,10 @@ int starsOfTier(const QString &tier)
     return tier.startsWith(u"tier-") ? digits.match(tier).captured().toInt() : 0;
 }
 
+/// A pack of one sticker promises that one, not "at least 1" of it.
 static PackWords wordsOf(const QString &tier, bool one, int stickers, int specialAmount)
 {
+    one = one || stickers == 1;
     PackWords words{.values = {{u"stickers"_s, stickers}, {u"special-amount"_s, specialAmount}}};
     if (tier == u"galaxy") {
         words.key = one ? u"sticker.pack-info-desc-new_1"_s : u"sticker.pack-info-desc-new_x"_s;

@@ -72,11 +72,9 @@ RewardLook StickerCollection::rewardLook(const SerializedReward &reward) const
 
 void StickerCollection::openMainScene(const QStringList &)
 {
-    if (!isActive())
-        return;
-    scenes().showOverlayScene(u"stickercollection/scenes/mainscene"_s);
-    m_presenter.renewAll();
-    m_presenter.introducePrestige();
+    if (isActive() && m_collection.tutorials.showWelcomeLayer) // who finds the album by himself needs no introduction
+        confirmTutorial(u"showWelcomeLayer"_s);
+    m_presenter.openAlbum();
 }
 
 // What the backend pushes

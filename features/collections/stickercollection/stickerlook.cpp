@@ -43,7 +43,7 @@ QVariantList StickerLook::examplePacks() const
 QVariantMap StickerLook::describePack(const StickerPackObject &pack)
 {
     const auto words = packDescription(pack.tier, int(pack.stickers.size()), pack.specialAmount);
-    return {{u"key"_s, words.key}, {u"values"_s, words.values}};
+    return {{u"key"_s, words.key}, {u"values"_s, words.values}, {u"stars"_s, starsOfTier(pack.tier)}};
 }
 
 QVariantMap StickerLook::packDetailsIn(const QVariant &stickerPackReward) const

@@ -27,9 +27,8 @@ StickerPresenter::StickerPresenter(App &app, StickerCollection &album)
     connect(&m_scenes, &ScenesManager::coverageChanged, this, &StickerPresenter::showNextSoon);
     connect(&m_scenes, &ScenesManager::sceneActivated, this, [this](const QString &address) {
         holdOffers();
-        const bool isKnown = address == sceneAt("mainscene") || address == sceneAt("boosteropenscene");
-        // Seen, even if the player never closes it; and who has found the album by himself needs no introduction.
-        if ((isKnown || address == sceneAt("introscene")) && m_album.collection().tutorials.showWelcomeLayer)
+        // Seen, even if the player never closes it.
+        if (address == sceneAt("introscene") && m_album.collection().tutorials.showWelcomeLayer)
             m_album.confirmTutorial(u"showWelcomeLayer"_s);
     });
     connect(&m_scenes, &ScenesManager::sceneRemoved, this, [this](const QString &address) {
@@ -37,6 +36,15 @@ StickerPresenter::StickerPresenter(App &app, StickerCollection &album)
         if (address == sceneAt("boosteropenscene"))
             explainPacks();
     });
+}
+
+void StickerPresenter::openAlbum()
+{
+    if (!m_album.isActive())
+        return;
+    m_scenes.showOverlayScene(sceneAt("mainscene"));
+    renewAll();
+    introducePrestige();
 }
 
 // One thing after the other
@@ -214,7 +222,7 @@ QCoro::Task<> StickerPresenter::reopen()
     const bool introduces = m_album.collection().isPrestige;
     if (introduces)
         Preferences::set(prestigeIntroKey, false); // it comes in a moment, and only once
-    m_album.openMainScene();
+    openAlbum();
     if (!introduces)
         co_return;
     co_await m_app.scope().delay(500ms);
@@ -263,7 +271,7 @@ void StickerPresenter::explainPacks()
     if (!m_album.collection().tutorials.showBoosterInfo || !m_album.isActive())
         return;
     m_album.confirmTutorial(u"showBoosterInfo"_s);
-    m_album.openMainScene();
+    openAlbum();
     m_app.get<StickerScenes>().open(u"stickerpackinfoscene"_s);
 }
 

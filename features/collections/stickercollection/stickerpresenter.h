@@ -19,12 +19,12 @@ public:
 
     /// The album has started, and perhaps nobody has told the player of it.
     void introduce();
-    void introducePrestige();
+
+    /// Also without the player's wish, who may not know the season yet.
+    void openAlbum();
 
     /// The backend has told of something new: what was shown or has failed may come up again.
     void renew();
-    /// The same when the player opens the album, and for the wild stickers that he has kept.
-    void renewAll();
     /// Again: so many were known already.
     void announceWildStickers(bool again);
     void showNextSoon();
@@ -36,6 +36,8 @@ public:
     bool takeTurn(int pack);
 
 private:
+    /// What renew() does when the album opens, and for the wild stickers that the player has kept.
+    void renewAll();
     StickerDue next() const;
     bool isRacing() const;
     QCoro::Task<> letRaceEnd();
@@ -46,6 +48,7 @@ private:
     QCoro::Task<> showFullSet(QString slug);
     QCoro::Task<> reopen();
     QCoro::Task<> welcome();
+    void introducePrestige();
     void explainPacks();
     void holdOffers();
 

@@ -38,6 +38,7 @@ void StickerPackObject::refresh(const SetObject &set)
             continue;
         sticker = *known;
         sticker.duplicates = qMax(0, sticker.duplicates - after[sticker.slug]++);
+        sticker.isNew = sticker.isNew && sticker.duplicates == 0;
     }
 }
 

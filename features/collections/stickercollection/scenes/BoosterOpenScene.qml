@@ -34,7 +34,7 @@ PackTable {
     needs: ["stickerPack"]
     pack: StickerCollection.packIn(parameter.stickerPack)
     stickers: isKnown ? StickerCollection.pack.stickers : pack.stickers
-    text: words.key ? Tr.text(words.key, words.values) : ""
+    text: words.key ? Tr.text(words.key, words.values) + " " + Markup.icon("star").repeat(words.stars) : ""
     Component.onCompleted: if (!StickerCollection.unpack(pack)) closeScene()
     onSent: {
         paying = true;

@@ -84,6 +84,7 @@ private Q_SLOTS:
         for (const auto &sticker : pack.stickers)
             spares += sticker.duplicates;
         QCOMPARE(spares, QList({0, 2, 1}));
+        QVERIFY(pack.stickers[0].isNew && !pack.stickers[2].isNew);
     }
 
     void art_fallsBackByItsKind()

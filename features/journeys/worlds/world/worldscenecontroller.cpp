@@ -140,10 +140,8 @@ QCoro::Task<> WorldSceneController::beginEvent()
         Q_EMIT closeWanted();
         co_return;
     }
-    m_worlds = {world};
-    co_await loadMaps(m_worlds);
     auto chapters = recordsIn<ChapterData>(m_eventChapters);
-    if (chapters.isEmpty()) { // the player comes back from one of them
+    if (chapters.isEmpty()) { // the player comes back from one of them; a second try must find no map on the screen
         const auto answer = co_await m_scope.wait(journey().api().chapters());
         if (answer && !journey().status().isEventWorld(answer->worldDetail)) { // it has ended
             journey().openMainScene({u"overview"_s});
@@ -155,6 +153,8 @@ QCoro::Task<> WorldSceneController::beginEvent()
         }
         chapters = answer->worldChapters;
     }
+    m_worlds = {world};
+    co_await loadMaps(m_worlds);
     Q_EMIT cloudsPart();
     if (auto *map = mapOf(world.worldSlug))
         settle(*map, chapters);

@@ -230,7 +230,13 @@ QCoro::Task<> BaseFeature::introduce(QString address, QVariantMap parameter)
             break;
     }
     if (isActive() && m_visitedOn.isEmpty())
-        scenes.queuePopupScene(address, parameter);
+        scenes.queueGreeting(m_introScene = address, parameter);
+}
+
+void BaseFeature::withdrawIntro()
+{
+    if (auto *scenes = m_app.find<ScenesManager>())
+        scenes->dropQueuedPopup(m_introScene);
 }
 
 static QString visitedKey(const QString &introKey)
@@ -254,6 +260,7 @@ bool BaseFeature::showIntro(const QString &address, const QString &storedKey, co
 void BaseFeature::noteVisit()
 {
     m_visitedOn = today();
+    withdrawIntro();
     if (m_introKey.isEmpty())
         return;
     Preferences::set(m_introKey, m_visitedOn);
@@ -322,6 +329,8 @@ void BaseEvent::stop()
     open.removeIf([](const Scene *scene) { return scene->isClosing(); });
     leaveChannels();
     deactivate();
+    if (!isWanted())
+        withdrawIntro();
     if (!isWanted() && std::ranges::any_of(open, &Scene::isClosing))
         app().get<Notifications>().showFailure(u"div.event_over"_s);
     setDirty();

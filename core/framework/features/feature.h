@@ -161,6 +161,7 @@ protected:
 private:
     friend class BaseEvent;
     QCoro::Task<> introduce(QString address, QVariantMap parameter);
+    void withdrawIntro();
     QString today() const { return now().toString(QStringLiteral("MM/dd/yyyy")); }
     enum class Start { Awaited, Begun, Done, Broken };
 
@@ -190,6 +191,7 @@ private:
     QList<PlacedView> m_knownViews;
     bool m_dirty = false;
     QString m_introKey;
+    QString m_introScene;
     QString m_visitedOn; // the day, in this run
 };
 

@@ -39,9 +39,19 @@ bool SceneQueue::holds(Scene::Kind kind, const QString &address) const
     return std::ranges::any_of(m_waiting, [&](const auto &one) { return one.kind == kind && one.isFor(address); });
 }
 
+bool SceneQueue::holds(const SceneRequest &request) const
+{
+    return std::ranges::any_of(m_waiting, [&](const auto &one) { return one.isLike(request); });
+}
+
 void SceneQueue::drop(Scene::Kind kind, const QString &address)
 {
     m_waiting.removeIf([&](const auto &one) { return one.kind == kind && !one.kept && one.isFor(address); });
+}
+
+void SceneQueue::dropAll(Scene::Kind kind, const QString &address)
+{
+    m_waiting.removeIf([&](const auto &one) { return one.kind == kind && one.isFor(address); });
 }
 
 std::optional<SceneRequest> SceneQueue::take(Scene::Kind kind, bool isLobbyFree,
@@ -54,6 +64,13 @@ std::optional<SceneRequest> SceneQueue::take(Scene::Kind kind, bool isLobbyFree,
     if (next == m_waiting.end() || (next->kept && isOpen(next->address)))
         return {}; // until that one has gone
     return m_waiting.takeAt(next - m_waiting.begin());
+}
+
+void SceneQueue::setAtHome(bool atHome)
+{
+    const bool leaves = std::exchange(m_atHome, atHome) && !atHome;
+    for (auto &one : m_waiting)
+        one.greets |= leaves && !one.kept;
 }
 
 void SceneQueue::endGreeting()

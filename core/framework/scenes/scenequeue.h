@@ -20,9 +20,14 @@ struct SceneRequest {
     bool kept = false; // it waits while another of its address is open
     std::optional<Later<QVariant>> question = {};
     bool paid = false; // it thanks for a purchase, and greets nobody
-    bool greets = false; // it came before the player had done anything, or would cover his game
+    bool greets = false; // it is meant for a lobby in which nothing else is open
 
     bool isFor(const QString &other) const { return address.compare(other, Qt::CaseInsensitive) == 0; }
+    /// News that were told twice.
+    bool isLike(const SceneRequest &other) const
+    {
+        return kind == other.kind && isFor(other.address) && parameter == other.parameter;
+    }
     void giveUp() const
     {
         if (question)
@@ -45,8 +50,10 @@ public:
 
     void add(SceneRequest request);
     bool holds(Scene::Kind kind, const QString &address) const;
+    bool holds(const SceneRequest &request) const;
     /// Those that wait for their own turn stay.
     void drop(Scene::Kind kind, const QString &address);
+    void dropAll(Scene::Kind kind, const QString &address);
     /// The next one whose time has come. Greetings never cover a screen: then the lobby isn't free.
     std::optional<SceneRequest> take(Scene::Kind kind, bool isLobbyFree,
                                      const std::function<bool(const QString &)> &isOpen);
@@ -54,7 +61,9 @@ public:
     void countGreeting(const SceneRequest &shown) { m_greetings += shown.greets; }
     /// The player has opened something, or has come or gone.
     void endGreeting();
-    void setAtHome(bool atHome) { m_atHome = atHome; }
+    /// What still waits when the player goes into a game doesn't follow him there, but greets him when he is back. Only
+    /// what has its own turn may belong to his rounds.
+    void setAtHome(bool atHome);
     bool isAtHome() const { return m_atHome; }
 
 private:

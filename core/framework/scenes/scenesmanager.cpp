@@ -95,9 +95,9 @@ void ScenesManager::queueOverlayScene(const QString &address, const QVariantMap 
     m_usher.queue({Scene::Kind::Overlay, address, parameter});
 }
 
-void ScenesManager::queueGreeting(const QString &address, const QVariantMap &parameter)
+void ScenesManager::queueGreeting(const QString &address, const QVariantMap &parameter, Scene::Kind kind)
 {
-    m_usher.queue({.kind = Scene::Kind::Popup, .address = address, .parameter = parameter, .greets = true});
+    m_usher.queue({.kind = kind, .address = address, .parameter = parameter, .greets = true});
 }
 
 void ScenesManager::queueEachPopup(const QString &address, const QVariantMap &parameter)

@@ -31,15 +31,18 @@ public:
     Q_INVOKABLE Scene *showOverlayScene(const QString &address, const QVariantMap &parameter = {},
                                         bool saveHistory = true);
     Q_INVOKABLE void queueOverlayScene(const QString &address, const QVariantMap &parameter = {});
-    /// Queued as well, but never dropped for one of its address that is open or waits: each prize has its turn.
+    /// Queued as well, but not dropped for another of its address that is open or waits: each prize has its turn, also
+    /// in a game.
     Q_INVOKABLE void queueEachPopup(const QString &address, const QVariantMap &parameter = {});
     Q_INVOKABLE void queueEachOverlay(const QString &address, const QVariantMap &parameter = {});
     /// The same for what the player has paid for: it comes before all others, and is no greeting.
     void queueThanks(const QString &address, const QVariantMap &parameter);
-    /// Queued for a lobby in which nothing else is open.
-    void queueGreeting(const QString &address, const QVariantMap &parameter = {});
-    /// Those of queuePopupScene() and queueGreeting() that still wait don't come any more.
-    void dropQueuedPopup(const QString &address) { m_queue.drop(Scene::Kind::Popup, address); }
+    /// Queued for a lobby in which nothing else is open: what nobody has asked for, and what can wait. Dropped when the
+    /// very same is open or waits.
+    void queueGreeting(const QString &address, const QVariantMap &parameter = {},
+                       Scene::Kind kind = Scene::Kind::Popup);
+    /// Those that still wait don't come any more.
+    void dropQueuedPopup(const QString &address) { m_queue.dropAll(Scene::Kind::Popup, address); }
     Scene *showBaseScene(const QString &address, const QVariantMap &parameter = {});
 
     /// Opens a popup and waits for what it closes with: invalid when the player gives no answer.

@@ -18,11 +18,11 @@ void SceneUsher::queue(SceneRequest request)
     const auto kind = request.kind;
     if (m_queue.isRefused(request.address)) {
         request.giveUp();
-    } else if (m_scenes.isSceneOpen(request.address) || m_queue.holds(kind, request.address)) {
+    } else if (request.greets ? isTold(request)
+                              : m_scenes.isSceneOpen(request.address) || m_queue.holds(kind, request.address)) {
         Log::print(u"Scene '%1' already queued"_s.arg(request.address), overlayTag);
     } else {
-        const bool isFree = !m_scenes.isOverlayVisible() && !m_scenes.isPopUpVisible();
-        request.greets |= kind == Scene::Kind::Overlay && !m_queue.isAtHome() && isFree; // it would cover his game
+        request.greets |= kind == Scene::Kind::Overlay && !m_queue.isAtHome(); // it would cover his game
         m_queue.add(std::move(request));
     }
     showNext(kind);
@@ -32,6 +32,8 @@ void SceneUsher::keep(SceneRequest request)
 {
     if (m_queue.isRefused(request.address))
         return request.giveUp();
+    if (!request.paid && !request.question && isTold(request))
+        return Log::print(u"Scene '%1' already queued"_s.arg(request.address), overlayTag);
     request.kept = true;
     const auto kind = request.kind;
     m_queue.add(std::move(request));
@@ -55,6 +57,7 @@ void SceneUsher::setAtHome(bool atHome)
 
 void SceneUsher::noticePlayer()
 {
+    m_popupHasLeft = false;
     if (m_started && !isOpen(m_popup) && !isOpen(m_overlay))
         m_queue.endGreeting();
 }
@@ -128,6 +131,12 @@ bool SceneUsher::isHeldBack() const
     const auto isLeftAlone = [](const Scene *open) { return isForeign(open->address()) || open->isUndisturbed(); };
     const auto *stage = m_app.find<Stage>();
     return (stage && stage->isHandBusy()) || std::ranges::any_of(m_scenes.scenes(), isLeftAlone);
+}
+
+bool SceneUsher::isTold(const SceneRequest &request) const
+{
+    const auto *open = m_scenes.scene(request.address);
+    return (open && open->parameter() == request.parameter) || m_queue.holds(request);
 }
 
 bool SceneUsher::isOpen(const QPointer<Scene> &scene) const

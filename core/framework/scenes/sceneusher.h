@@ -14,9 +14,9 @@ public:
 
     SceneUsher(App &app, const ScenesManager &scenes, SceneQueue &queue, Open open);
 
-    /// Dropped when one of its address is open or waits.
+    /// Dropped when one of its address is open or waits; a greeting only when it tells the very same.
     void queue(SceneRequest request);
-    /// It has its turn, whatever else is open or waits.
+    /// It has its turn, whatever else is open or waits. Only news that were told twice are dropped.
     void keep(SceneRequest request);
 
     void start();
@@ -34,6 +34,7 @@ private:
     void showNextOverlay();
     std::optional<SceneRequest> takeNext(Scene::Kind kind);
     bool isHeldBack() const;
+    bool isTold(const SceneRequest &request) const;
     bool isOpen(const QPointer<Scene> &scene) const;
 
     App &m_app;
@@ -41,7 +42,7 @@ private:
     SceneQueue &m_queue;
     const Open m_open;
     bool m_started = false;
-    bool m_popupHasLeft = false; // and nothing has taken its place yet
+    bool m_popupHasLeft = false; // and nothing has taken its place yet, nor come up since
     QPointer<Scene> m_popup; // the last one that came by itself: the next waits for its end
     QPointer<Scene> m_overlay; // the same: popups wait as well
 };

@@ -75,12 +75,12 @@ class ScenesManagerTest : public QObject
                     scenes->queueGreeting(address);
                 else if (verb == u"drop")
                     scenes->dropQueuedPopup(address);
-                else if (verb == u"each")
-                    scenes->queueEachPopup(address);
+                else if (verb == u"each") // "each a 1": with something to tell
+                    scenes->queueEachPopup(address.section(u' ', 0, 0), {{u"news"_s, address.section(u' ', 1)}});
                 else if (verb == u"thank")
                     scenes->queueThanks(address, {});
                 else if (verb == u"eachoverlay")
-                    scenes->queueEachOverlay(address);
+                    scenes->queueEachOverlay(address, {{u"news"_s, 1}});
                 else if (verb == u"overlay")
                     scenes->showOverlayScene(address);
                 else if (verb == u"purge")
@@ -169,6 +169,7 @@ private Q_SLOTS:
         row("but never in one", "queue a, queue b, queueoverlay c, start, close c, close a, play, popup d, close d",
             "");
         row("whole screens wait for its end", "start, play, queueoverlay a, queue b", "b");
+        row("whatever is open above it", "start, play, popup b, queueoverlay a, close b", "");
         row("and come after it", "start, play, queueoverlay a, home", "a");
         row("where news needn't wait", "queue a, queue b, queueoverlay c, start, close c, close a, play, queue d", "d");
         row("nothing comes by itself over thanks", "start, popup quiet, popup a, queue b, close a", "quiet");
@@ -182,7 +183,8 @@ private Q_SLOTS:
         row("and go with it", "popup a, child c, close a", "");
         row("close the upper popup first", "popup a, popup b, closepopup", "a");
         row("twice is once", "popup a, popup A, queue a, start", "a");
-        row("each has its turn", "start, home, each a, each a, each a, close a, close a", "a");
+        row("each has its turn", "start, home, each a 1, each a 2, each a 3, close a, close a", "a");
+        row("but nothing is told twice", "start, home, each a 1, each a 1, close a", "");
         row("but never beside its twin", "start, popup a, popup b, each a, close b", "a");
         row("which it follows", "start, popup a, popup b, each a, close b, close a", "a");
         row("overlays too", "start, overlay a, eachoverlay a, close a", "a");
@@ -210,6 +212,32 @@ private Q_SLOTS:
         client.run(u"queue a"_s);
         QCOMPARE(client.stack(), QString());
         QTRY_COMPARE(client.stack(), u"a"_s);
+    }
+
+    /// Time enough to open something else.
+    void afterTheHandHasRested_whatWaitsLooksWhereThePlayerIs_data()
+    {
+        QTest::addColumn<QString>("steps");
+        QTest::addColumn<QString>("stack");
+        QTest::newRow("screens stay out of his game") << u"queueoverlay a, play"_s << u""_s;
+        QTest::newRow("and come after it") << u"queueoverlay a, play, home"_s << u"a"_s;
+        QTest::newRow("so do popups") << u"queue a, play"_s << u""_s;
+        QTest::newRow("prizes needn't") << u"each a, play"_s << u"a"_s;
+        QTest::newRow("what waited for one popup isn't put above the next")
+            << u"popup a, queue c, close a, popup b"_s << u"b"_s;
+    }
+    void afterTheHandHasRested_whatWaitsLooksWhereThePlayerIs()
+    {
+        QFETCH(QString, steps);
+        Client client;
+        auto &stage = client.app.add<Stage>();
+        stage.showIn(client.window);
+        client.run(u"start, home"_s); // which ends the first greetings
+        client.tap();
+        client.run(steps);
+        QTRY_VERIFY(!stage.isHandBusy());
+        client.scenes->showWhatWaits();
+        QTEST(client.stack(), "stack");
     }
 
     void close_endsAfterTwoSecondsWhateverTheAnimationDoes()

@@ -170,7 +170,7 @@ void StickerPresenter::showPack(const StickerPackObject &pack)
             m_openedAhead += pack.id;
         return;
     }
-    m_scenes.queuePopupScene(address, parameter);
+    m_scenes.queueEachPopup(address, parameter);
     if (!m_scenes.isSceneOpen(address))
         m_waitingPack = pack.id;
 }
@@ -254,8 +254,8 @@ QCoro::Task<> StickerPresenter::welcome()
     m_welcoming = false;
     if (!m_album.collection().tutorials.showWelcomeLayer)
         co_return;
-    // The gift of the day may still be open: it isn't closed for this.
-    co_await m_scenes.askInTurn(sceneAt("introscene"), {{u"whileNew"_s, true}});
+    // The gift of the day may still be open: it isn't closed for this. Nor is a game covered that he has begun.
+    m_scenes.queueGreeting(sceneAt("introscene"), {{u"whileNew"_s, true}});
 }
 
 void StickerPresenter::introducePrestige()

@@ -159,7 +159,7 @@ void RemoteTeasers::showFullscreen(const RemoteTeaserConfig &config)
     if (config.kind == Template::RemoteImage)
         start(preloadAndShow(config), logTag);
     else if (const auto view = viewOf(config); !view.isEmpty())
-        scenes().queueOverlayScene(view);
+        scenes().queueGreeting(view, {}, Scene::Kind::Overlay);
 }
 
 QCoro::Task<> RemoteTeasers::preloadAndShow(RemoteTeaserConfig config)
@@ -179,5 +179,5 @@ QCoro::Task<> RemoteTeasers::preloadAndShow(RemoteTeaserConfig config)
     while (base && base->state() != BaseScenes::State::Lobby)
         co_await app().scope().signal(base, &BaseScenes::changed);
     if (held().contains(config)) // it may have ended meanwhile
-        scenes().queueEachOverlay(viewOf(config), {{u"teaserConfig"_s, parameters}});
+        scenes().queueGreeting(viewOf(config), {{u"teaserConfig"_s, parameters}}, Scene::Kind::Overlay);
 }

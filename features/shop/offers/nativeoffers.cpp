@@ -73,7 +73,7 @@ QCoro::Task<> NativeOffers::present(NativeOfferResponse offer, Way way)
         scenes().queueGreeting(address, parameter);
         break;
     case Way::InTurn:
-        scenes().queuePopupScene(address, parameter);
+        scenes().queueEachPopup(address, parameter);
         break;
     }
 }

@@ -48,12 +48,12 @@ QCoro::Task<> PiggyBank::followPayment()
     openIfBroken();
 }
 
-/// The thanks for such a payment name no chips: they are in the pig, so the player is led there.
+/// The thanks for such a payment name no chips: they are in the pig, so the player is led there, also from his game.
 void PiggyBank::openIfBroken()
 {
     const auto room = PiggyTheme::of(m_pig.currentTheme()).scenePath();
     if (m_pig.state == PiggyData::State::Collectable && !scenes().isSceneOpen(room))
-        scenes().queueOverlayScene(room);
+        scenes().queueEachOverlay(room);
 }
 
 QCoro::Task<bool> PiggyBank::requestInitData()

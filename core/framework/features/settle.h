@@ -2,6 +2,8 @@
 
 #include "action.h"
 
+#include <map>
+
 class UserData;
 
 /// No answer came, or none that can be used: the backend may have done it all the same.
@@ -39,3 +41,9 @@ private:
     qint64 m_jokers;
     bool m_isKnown = false;
 };
+
+/// By prize, each made before its first request. When that answer is lost and the heartbeat after it, too, the wallet
+/// may hold the prize at the second attempt: a balance taken then proves nothing any more.
+///
+///     const auto &isPaid = m_attempts.try_emplace(id, app(), won).first->second;
+using PaymentProofs = std::map<QString, PaidIn>;

@@ -135,7 +135,7 @@ QCoro::Task<Outcome> PrizeTool::requestChips(OpenPrize prize)
     const QList won{SerializedReward::of(u"chips"_s, prize.altChips)};
     auto &user = app().get<UserData>();
     const int balance = user.walletRevision();
-    const PaidIn isInWallet(app(), won);
+    const auto &isInWallet = m_attempts.try_emplace(QString::number(prize.id), app(), won).first->second;
     const auto answer = co_await send({"prizetool/chips"}, {{"id", prize.id}});
     const bool isClosed = answer && answer.json["close"].toBool();
     if (isClosed)

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "framework/features/feature.h"
+#include "framework/features/settle.h"
 #include "framework/scenes/sceneparameter.h"
 #include "prizeform.h"
 
@@ -72,6 +73,7 @@ private:
     QString m_message;
     std::optional<OpenPrize> m_waiting;
     std::optional<int> m_told; // the id of the last one shown
+    PaymentProofs m_attempts;
     bool m_claimed = false; // the prize that is shown
     Action *const m_sending = newAction();
     Action *const m_taking = newAction();

@@ -35,6 +35,7 @@ void Bailout::openBailout(const Json &payload)
                                                   {3, u"bailout/scenes/default-double"_s}};
     if (!payload)
         return;
+    m_chipsBefore.reset();
     if (const auto step = payload["step"].toInteger(); addresses.contains(step))
         scenes().queueEachOverlay(addresses[step], {{u"data"_s, payload.toVariant()}});
     else
@@ -49,12 +50,16 @@ BailoutData Bailout::read(const QVariantMap &data) const
 QCoro::Task<Outcome> Bailout::sendCollectBailoutRequest()
 {
     const auto &user = app().get<UserData>();
-    const auto before = user.walletChips(); // nearly none
+    // Nearly none. Taken before the first attempt only: at the second one they may have come.
+    const auto before = m_chipsBefore ? *m_chipsBefore : m_chipsBefore.emplace(user.walletChips());
     const auto reply = co_await send({"bailout2/collect"});
     if (reply)
         app().get<Session>().reload();
-    co_return co_await settle(
-        reply, [this] { return reloadPlayer(app()); }, [&] { return user.walletChips() > before; });
+    const auto outcome
+        = co_await settle(reply, [this] { return reloadPlayer(app()); }, [&] { return user.walletChips() > before; });
+    if (isDone(outcome))
+        m_chipsBefore.reset();
+    co_return outcome;
 }
 
 void Bailout::showJokers()

@@ -46,5 +46,6 @@ private:
     void openBailout(const Json &payload);
     QCoro::Task<Outcome> sendCollectBailoutRequest();
 
+    std::optional<qint64> m_chipsBefore; // this bailout was first collected
     Action *const m_collecting = newAction();
 };

@@ -86,7 +86,7 @@ QCoro::Task<bool> DropSlot::askForAll()
 QCoro::Task<Outcome> DropSlot::collectDrop(DropData drop)
 {
     const auto won = drop.hasReward() ? QList{drop.reward} : QList<SerializedReward>();
-    const PaidIn isInWallet(app(), won);
+    const auto &isInWallet = m_attempts.try_emplace(drop.id, app(), won).first->second;
     const auto collected = co_await ask<DropData>({"drop-slot/collect"}, {{"dropSlotId", drop.id}});
     if (!collected) {
         const auto isBooked = [&] {

@@ -2,6 +2,7 @@
 
 #include "dropslotapi.h"
 #include "framework/features/feature.h"
+#include "framework/features/settle.h"
 #include "framework/scenes/sceneparameter.h"
 
 /// Bags with rewards fall while the player spins the event's slot. Each is shown, one after the other.
@@ -39,5 +40,6 @@ private:
     QMap<QString, DropData> m_drops; // by id
     QStringList m_eventSlots;
     QSet<QString> m_shown; // in this run: one that the player has left waits for the next
+    PaymentProofs m_attempts;
     Action *const m_collecting = newAction();
 };

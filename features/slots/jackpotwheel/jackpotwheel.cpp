@@ -4,7 +4,6 @@
 #include "app/session/session.h"
 #include "foundation/log.h"
 #include "framework/features/linereturned.h"
-#include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/scenes/notifications.h"
 
@@ -67,7 +66,8 @@ QCoro::Task<Outcome> JackpotWheel::collectWin(JackpotWin win)
 {
     const auto *game = app().get<GamesManager>().game(win.gameSlug);
     const QList won{SerializedReward::of(u"chips"_s, win.amount)};
-    const PaidIn isPaid(app(), won);
+    const auto name = win.gameSlug + u' ' + QString::number(win.amount);
+    const auto &isPaid = m_attempts.try_emplace(name, app(), won).first->second;
     const auto paid = co_await send({"jackpot-wheel/collect"}, {{"gameId", game ? game->id : QString()}});
     if (!paid)
         Log::error(u"Jackpot Wheel couldn't be collected! "_s + paid.error.message);
@@ -75,6 +75,7 @@ QCoro::Task<Outcome> JackpotWheel::collectWin(JackpotWin win)
     const auto outcome = co_await settle(paid, [this] { return reloadPlayer(app()); }, isPaid, won);
     if (!isDone(outcome))
         co_return outcome;
+    m_attempts.erase(name);
     m_wins.removeOne(win);
     m_collected += win;
     app().get<Session>().reload();

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "framework/features/feature.h"
+#include "framework/features/settle.h"
 #include "framework/scenes/sceneparameter.h"
 #include "jackpotwin.h"
 
@@ -31,5 +32,6 @@ private:
 
     QList<JackpotWin> m_wins; // open, waiting, or left by the player until the next start
     QList<JackpotWin> m_collected; // in this run
+    PaymentProofs m_attempts;
     Action *const m_collecting = newAction();
 };

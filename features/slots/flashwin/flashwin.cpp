@@ -2,6 +2,7 @@
 
 #include "app/player/userdata.h"
 #include "foundation/log.h"
+#include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
 #include "framework/games/clusters.h"
 #include "framework/games/gamelock.h"
@@ -15,6 +16,7 @@ static const auto buyLayer = u"megaflashwin/scenes/BuyLayer"_s;
 FlashWin::FlashWin(App &app) : BaseEvent(app, u"mega-flash-win"_s)
 {
     connect(&app.get<UserData>(), &UserData::levelChanged, this, &FlashWin::setDirty);
+    onLineReturned(app, this, [this] { start(askAgain()); });
     markGames({.badge = [this](const Game &game, const QString &) -> std::optional<GameBadge> {
                    if (!isLocked(game))
                        return {};
@@ -51,9 +53,26 @@ bool FlashWin::isLocked(const Game &game) const
     return !configs().isEmpty() && standing().active && game.categories.contains(u"flash") && !hasUnlocked(game.slug);
 }
 
+QCoro::Task<bool> FlashWin::loadState()
+{
+    return load(m_state, {"flash-wins/event/get"});
+}
+
+/// The answer to a purchase may have been lost: nobody is offered what he has paid for.
+QCoro::Task<> FlashWin::askAgain()
+{
+    co_await loadState();
+    const auto *offer = scenes().scene(buyLayer);
+    if (offer && !m_unlocking->isBusy() && hasUnlocked(offer->parameter().toMap()[u"game"_s].toString()))
+        scenes().closeScene(buyLayer);
+}
+
 QCoro::Task<bool> FlashWin::loadPrices()
 {
-    co_return !m_state.availableSlots.isEmpty() || co_await load(m_state, {"flash-wins/event/get"});
+    if (m_state.availableSlots.isEmpty())
+        co_return co_await loadState();
+    start(askAgain()); // meanwhile those that are known can be read
+    co_return true;
 }
 
 bool FlashWin::hasUnlocked(const QString &game) const
@@ -64,7 +83,7 @@ bool FlashWin::hasUnlocked(const QString &game) const
 QCoro::Task<bool> FlashWin::activate()
 {
     on(u"_user_mega-flash-win"_s, [](const Json &) { }); // tells nothing that the answers don't
-    return load(m_state, {"flash-wins/event/get"});
+    return loadState();
 }
 
 void FlashWin::deactivate()
@@ -95,8 +114,7 @@ QCoro::Task<Outcome> FlashWin::buy(QString game, QString period)
         ? co_await ask<FlashWinState>({"flash-wins/event/unlock/bundle"}, {{"paymentType", "joker"}})
         : co_await ask<FlashWinState>({"flash-wins/event/unlock/slot"},
                                       {{"slug", game}, {"unlockPeriod", period}, {"paymentType", "joker"}});
-    const auto outcome = co_await settle(
-        bought, [this] { return load(m_state, {"flash-wins/event/get"}); }, [&] { return hasUnlocked(game); });
+    const auto outcome = co_await settle(bought, [this] { return loadState(); }, [&] { return hasUnlocked(game); });
     if (!isDone(outcome)) {
         const auto what = all ? u"Bundle"_s : u"Slot '%1'"_s.arg(game);
         Log::error(u"Mega-Flash-Win %1 couldn't be purchased. Error: %2"_s.arg(what, bought.error.message));

@@ -27,8 +27,8 @@ public:
     {
         m_unlocking->run(&FlashWin::buy, this, game, period);
     }
-    /// For an offer that was opened before the event's data came.
-    Q_INVOKABLE void fetchMissing() { m_prices->run(&FlashWin::loadPrices, this); }
+    /// For an offer: the event's data may not have come yet, nor the answer to a purchase.
+    Q_INVOKABLE void fetchPrices() { m_prices->run(&FlashWin::loadPrices, this); }
     /// Offers the first game that is still locked, or else leads to all of them.
     void openMainScene(const QStringList &) override;
 
@@ -40,6 +40,8 @@ protected:
 
 private:
     bool isLocked(const Game &game) const;
+    QCoro::Task<bool> loadState();
+    QCoro::Task<> askAgain();
     QCoro::Task<bool> loadPrices();
     QCoro::Task<Outcome> buy(QString game, QString period);
 

@@ -34,7 +34,7 @@ StagePopup {
     ]
     front: "flashwin/lightning"
     ribbon: all ? Tr.text("flashwin.count", {amount: FlashWin.games.length}) : event.running ? event.text : ""
-    Component.onCompleted: FlashWin.fetchMissing()
+    Component.onCompleted: FlashWin.fetchPrices()
 
     Countdown { id: event; until: FlashWin.state.expired }
     Tabs {

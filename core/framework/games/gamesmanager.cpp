@@ -136,7 +136,8 @@ QCoro::Task<> GamesManager::openGame(QString slug, QVariantMap parameter)
     auto &scenes = m_app.get<ScenesManager>();
     auto *playScene = m_app.find<IPlayScene>();
     const auto &base = m_app.get<BaseScenes>();
-    if (playScene && base.state() == BaseScenes::State::Playing && base.game() == slug) {
+    const bool isPlayed = base.state() == BaseScenes::State::Playing && base.game() == slug;
+    if (playScene && isPlayed && !base.lacksSpins()) {
         scenes.closeAllPopupScenes();
         scenes.closeCurrentOverlayScene(false);
         playScene->stay(parameter[u"event"_s].toString());

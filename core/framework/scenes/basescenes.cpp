@@ -173,8 +173,6 @@ QCoro::Task<> BaseScenes::play(Scope &way, Visit visit)
             set(State::Playing, false);
             shown.start();
             co_await way.signal(&m_app.get<GamePage>(), &GamePage::lost);
-            if (m_app.get<GamesManager>().betSize() > 0)
-                m_visit.bet = m_app.get<GamesManager>().lastBet(m_visit.game); // it may have been changed on the page
             const bool renews = std::exchange(m_renews, false);
             m_interrupted = !renews && !m_app.get<GamePage>().isBroken();
             set(State::Loading, true);
@@ -203,8 +201,14 @@ void BaseScenes::renewPage()
     Q_EMIT m_app.get<GamePage>().lost();
 }
 
+bool BaseScenes::hasSpins() const
+{
+    return m_app.get<Clusters>().isGameInCluster(u"freespins"_s, m_visit.game);
+}
+
 QCoro::Task<BaseScenes::Page> BaseScenes::openPage(Scope &way)
 {
+    m_visit.hasSpins = hasSpins();
     const auto session = co_await m_app.get<GamesManager>().createGameSession(way, m_visit.game, m_visit.bet);
     const auto *ads = m_app.find<VideoAds>(); // a page that loads behind one keeps its sound for afterwards
     const bool withSound = !m_app.get<AudioChannels>().isMuted() || (ads && ads->hasSilenced());

@@ -63,6 +63,8 @@ public:
     QVariantMap parameter() const { return m_visit.parameter; }
     bool isCovered() const { return m_covered; }
     bool isAhead() const { return m_ahead; }
+    /// The page was opened before there were free spins for its game: it may not offer them.
+    bool lacksSpins() const { return !m_visit.hasSpins && hasSpins(); }
     bool hasFailed() const { return m_failed; }
     bool isInterrupted() const { return m_interrupted; }
 
@@ -79,12 +81,14 @@ private:
         QString game;
         qint64 bet = 0;
         QVariantMap parameter;
+        bool hasSpins = false;
     };
     enum class Page { Shown, Refused, Broken };
 
     Scope &newWay();
     QCoro::Task<> play(Scope &way, Visit visit);
     QCoro::Task<Page> openPage(Scope &way);
+    bool hasSpins() const;
     QCoro::Task<> leave(Scope &way);
     QCoro::Task<> getReady(Scope &way);
     QCoro::Task<> readWebEngine(Scope &way);

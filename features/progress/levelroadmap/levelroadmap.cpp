@@ -89,10 +89,13 @@ void LevelRoadmap::openFromTile()
     openMainScene();
 }
 
-void LevelRoadmap::onLevelUpCheck()
+void LevelRoadmap::onLevelUpCheck(int first)
 {
-    if (m_road.isMilestone(app().get<UserData>().level()))
-        openMainScene();
+    const int level = app().get<UserData>().level();
+    for (int reached = first > 0 ? std::min(first, level) : level; reached <= level; ++reached) {
+        if (m_road.isMilestone(reached))
+            return openMainScene();
+    }
 }
 
 int LevelRoadmap::takeStart()

@@ -25,8 +25,8 @@ public:
     explicit LevelRoadmap(App &app);
 
     void openMainScene(const QStringList &parameters = {}) override;
-    /// A new level was celebrated: the road follows when it is a milestone.
-    void onLevelUpCheck();
+    /// The levels from this one on were celebrated: the road follows when a milestone is among them.
+    void onLevelUpCheck(int first);
 
     /// For the feature's own screens.
     Q_INVOKABLE void openFromTile();

@@ -28,21 +28,32 @@ LevelUp::LevelUp(App &app) : m_app(app)
     connect(&app.get<CoreParsers>(), &CoreParsers::levelUp, this, &LevelUp::reach);
 }
 
+/// What is paid adds up; every other line states how things stand now, such as the highest bet.
+static QList<LevelUpReward> together(QList<LevelUpReward> earlier, const QList<LevelUpReward> &now)
+{
+    static const QStringList paid{u"chips"_s, u"joker"_s, u"jackpotjoker"_s};
+    QList<LevelUpReward> more; // a level may name the same thing twice: then so does the party
+    for (auto reward : now) {
+        const auto known = std::ranges::find_if(earlier, [&](const LevelUpReward &one) {
+            return one.type == reward.type && one.slug.compare(reward.slug, Qt::CaseInsensitive) == 0;
+        });
+        if (known != earlier.end()) {
+            if (paid.contains(reward.slug.toLower()))
+                reward.amount += known->amount;
+            earlier.erase(known);
+        }
+        more += reward;
+    }
+    return more + earlier;
+}
+
 /// Levels that come while their party has to wait have one together.
 void LevelUp::reach(int level, const QList<LevelUpReward> &rewards)
 {
-    for (const auto &reward : rewards) {
-        const auto known = std::ranges::find_if(m_rewards, [&](const LevelUpReward &one) {
-            return one.type == LevelUpReward::Type::Reward && one.type == reward.type && one.slug == reward.slug;
-        });
-        if (known == m_rewards.end()) {
-            m_rewards += reward;
-        } else {
-            known->amount += reward.amount;
-            known->difference += reward.difference;
-        }
-    }
+    m_rewards = together(m_rewards, rewards);
     m_bonus = loyaltyBonus(); // the same round may raise the status, which counts from the next level on
+    if (m_first == 0)
+        m_first = level;
     if (std::exchange(m_level, level) == 0)
         start(celebrate());
 }
@@ -98,6 +109,6 @@ QString LevelUp::loyaltyBonus() const
 
 void LevelUp::finish()
 {
-    m_app.get<LevelRoadmap>().onLevelUpCheck();
+    m_app.get<LevelRoadmap>().onLevelUpCheck(std::exchange(m_first, 0));
     m_app.get<Session>().reload();
 }

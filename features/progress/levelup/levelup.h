@@ -30,6 +30,7 @@ private:
 
     App &m_app;
     int m_level = 0; // reached and not celebrated yet; 0 when there is none
+    int m_first = 0; // since the last party was over
     QList<LevelUpReward> m_rewards; // of all levels since the last party
     QString m_bonus; // that these have
 };

@@ -48,11 +48,16 @@ private Q_SLOTS:
         road.settle();
         QTest::mousePress(&road.window(), Qt::LeftButton, {}, QPoint(640, 2)); // a busy hand keeps the party waiting
         for (int level = 13; level <= 15; ++level)
-            Q_EMIT road.get<CoreParsers>().levelUp(level, {{.slug = u"chips"_s, .amount = 5000}});
+            Q_EMIT road.get<CoreParsers>().levelUp(level,
+                                                   {{.slug = u"chips"_s, .amount = 5000},
+                                                    {.slug = u"chips"_s, .amount = 7},
+                                                    {.slug = u"maxbet"_s, .amount = 100'000 * level}});
         QTest::mouseRelease(&road.window(), Qt::LeftButton, {}, QPoint(640, 2));
         road.waitForScene("levelup/scenes/levelup");
         road.see(Format::toChipString(15'000));
         road.see("15");
+        road.see("21"); // the second line of chips
+        road.see(Format::toChipString(1'500'000));
         QVERIFY2(road.failure().isEmpty(), qUtf8Printable(road.failure()));
     }
 

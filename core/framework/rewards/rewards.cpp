@@ -84,12 +84,18 @@ static QString multiplierSuffix(const Reward &reward)
     return multiplier > 1 && !reward.key.contains(u"_x") ? u"_x"_s + QString::number(multiplier) : QString();
 }
 
-/// Of the names or pictures: that of what is multiplied, else the feature's own, else the one of the key.
+/// Of the names or pictures: that of what is multiplied, else the feature's own, else the one of the key. A key that
+/// says the multiplier itself may only be known without it.
 static QString choose(const QString &plain, const QString &suffix, const QString &own, const auto &exists,
                       const QString &unknown)
 {
     const auto &usual = own.isEmpty() ? plain : own;
-    return !suffix.isEmpty() && exists(plain + suffix) ? plain + suffix : exists(usual) ? usual : unknown;
+    static const QRegularExpression times(u"[-_](x[0-9.]+|[0-9]x)"_s);
+    for (const auto &known : {suffix.isEmpty() ? usual : plain + suffix, usual, QString(plain).remove(times)}) {
+        if (exists(known))
+            return known;
+    }
+    return unknown;
 }
 
 Reward presented(const SerializedReward &source, const RewardNeeds &needs)

@@ -14,7 +14,7 @@ class RewardsTest : public QObject
                 const auto amount = key == u"rewards.booster_spins" ? u' ' + values.first().toString() : QString();
                 return u"<%1%2>"_s.arg(key, amount);
             },
-        .hasText = [](const QString &key) { return key != u"rewards.news"; },
+        .hasText = [](const QString &key) { return key != u"rewards.news" && key != u"rewards.xp-booster_x3"; },
         .hasImage
         = [](const QString &address) { return address != u"rewards/gems_x1.5" && address != u"rewards/news"; },
         .chips = [](qint64 amount, bool shortForm) { return QString::number(amount) + (shortForm ? u"s"_s : u""_s); },
@@ -50,6 +50,8 @@ private Q_SLOTS:
             "gems | 5 | 5s | <rewards.gems_x1.5> | rewards/gems");
         row("inventory item", R"({"type":"inventory","inventoryItem":"spin-booster_3x_extra","amount":"2"})",
             "spin-booster_extra_x3 | 2 | 2s | <rewards.spin-booster_extra_x3> | rewards/spin-booster_extra_x3");
+        row("known without its multiplier", R"({"type":"inventory","inventoryItem":"xp-booster_3x","amount":"1"})",
+            "xp-booster_x3 | 1 | 1s | <rewards.xp-booster> | rewards/xp-booster_x3");
         row("currency", R"({"type":"currency","currency":"gems","amount":"5"})",
             "gems | 5 | 5s | <rewards.gems> | rewards/gems");
         row("with a look of its own", R"({"type":"pack","amount":"3"})",

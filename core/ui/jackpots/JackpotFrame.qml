@@ -15,7 +15,7 @@ Plate {
     opacity: jackpot.active ? 1 : 0.6
 
     Accessible.role: Accessible.StaticText
-    Accessible.name: jackpot.name + " " + counter.text
+    Accessible.name: jackpot.name + " " + drums.text
 
     JackpotView { id: jackpot }
     ChipCounter {
@@ -42,7 +42,7 @@ Plate {
         id: drums
         anchors.horizontalCenter: parent.horizontalCenter
         y: frame.digit * 0.96
-        text: counter.text
+        text: jackpot.active ? counter.text : "- - - - - - - - -"
         digit: frame.digit
     }
 }

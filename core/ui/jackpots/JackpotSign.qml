@@ -9,6 +9,8 @@ Plate {
     property alias place: jackpot.place
     /// Tells the player when the rounds are too small to win it.
     property bool withMissingBet: false
+    /// Leaves out an amount that nobody can win just now.
+    property bool promises: false
 
     readonly property string notice: withMissingBet ? jackpot.missingBet : ""
     readonly property real digit: Math.round(height * 0.5)
@@ -26,7 +28,7 @@ Plate {
     opacity: jackpot.active ? 1 : 0.6
 
     Accessible.role: Accessible.StaticText
-    Accessible.name: jackpot.name + " " + counter.text
+    Accessible.name: jackpot.name + " " + drums.text
 
     JackpotView { id: jackpot }
     ChipCounter {
@@ -60,9 +62,10 @@ Plate {
             font.pixelSize: Math.round(sign.height * 0.36)
         }
         JackpotDrums {
+            id: drums
             anchors.verticalCenter: parent.verticalCenter
             visible: sign.notice === ""
-            text: counter.text
+            text: sign.promises && !jackpot.active ? "- - - - - - - - -" : counter.text
             digit: sign.digit
         }
     }

@@ -51,7 +51,12 @@ PopupScene {
     Paragraph {
         width: parent?.width ?? 0
         horizontalAlignment: Text.AlignHCenter
-        text: (scene.beside ? Tr.text("jackpotbet.beside", {feature: Tr.text(scene.beside)}) + " " : "") + scene.fact
+        text: (scene.beside ? Tr.text("jackpotbet.beside", {feature: Tr.text(scene.beside)}) + " " : "")
+            + (
+                scene.marksBets && BetOptions.isResting(scene.session)
+                    ? Tr.text("jackpotbet.resting", {minBet: BetOptions.jackpotBet(scene.session)})
+                    : scene.fact
+            )
         font.pixelSize: Theme.size.tile
     }
     BetRows {

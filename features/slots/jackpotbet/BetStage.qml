@@ -57,6 +57,7 @@ SkinableImage {
                     anchors.horizontalCenter: parent?.horizontalCenter
                     game: stage.game
                     place: index
+                    promises: true
                     width: Math.max(implicitWidth, 470)
                     scale: Math.min(1, signs.width / width)
                 }

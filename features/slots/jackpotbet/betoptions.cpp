@@ -40,7 +40,10 @@ int firstOption(const QList<BetOption> &options, qint64 lastBet, qint64 chips)
     const auto wanted = lastBet > 0 && highestUpTo(lastBet) >= 0 ? lastBet
         : usual != options.end()                                 ? usual->bet.toLongLong()
                                                                  : 0;
-    const int found = std::max(highestUpTo(std::min(wanted, chips)), 0);
+    const int lowest = options.isEmpty() || options.first().lockedUntil > 0 ? -1 : 0;
+    const int found = std::max(highestUpTo(std::min(wanted, chips)), lowest);
+    if (found < 0)
+        return found;
     const auto higher = std::ranges::find_if(options, [&](const BetOption &option) {
         return option.jackpot && option.lockedUntil == 0 && wanted >= option.jackpotFrom
             && option.bet.toLongLong() <= chips;
@@ -63,8 +66,16 @@ QString BetOptions::gameTitle(const QString &game) const
 
 QString BetOptions::jackpotBet(const QVariant &session) const
 {
+    const auto opened = session.value<PlaySession>();
+    if (opened.jackpots.isEmpty())
+        return {};
+    return Format::toChipString(std::max(opened.jackpots.first().minBetAmount, opened.suggestedBetSizes.value(0)));
+}
+
+bool BetOptions::isResting(const QVariant &session) const
+{
     const auto jackpots = session.value<PlaySession>().jackpots;
-    return jackpots.isEmpty() ? QString() : Format::toChipString(jackpots.first().minBetAmount);
+    return !jackpots.isEmpty() && !jackpots.first().active;
 }
 
 int BetOptions::first(const QList<BetOption> &options, const QString &game) const
@@ -74,5 +85,6 @@ int BetOptions::first(const QList<BetOption> &options, const QString &game) cons
 
 void BetOptions::remember(const QString &game, const QString &bet)
 {
-    m_app.get<GamesManager>().rememberBet(game, bet.toLongLong());
+    if (!bet.isEmpty())
+        m_app.get<GamesManager>().rememberBet(game, bet.toLongLong());
 }

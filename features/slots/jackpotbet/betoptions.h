@@ -28,6 +28,7 @@ QList<BetOption> betOptions(const QList<qint64> &bets, const Jackpot *jackpot, i
 
 /// Bets rise with the level: one that isn't offered any more gives way to the next lower, and so does one that the
 /// player can't pay. Who played for the jackpot isn't offered a bet that can't win it, as long as he can pay another.
+/// -1 when all are locked.
 int firstOption(const QList<BetOption> &options, qint64 lastBet, qint64 chips);
 
 /// The same for QML.
@@ -43,8 +44,10 @@ public:
 
     Q_INVOKABLE QList<BetOption> of(const QVariant &session, bool withJackpot) const;
     Q_INVOKABLE QString gameTitle(const QString &game) const;
-    /// Of the session's first jackpot, ready to be read.
+    /// The least bet that can win the session's first jackpot, ready to be read.
     Q_INVOKABLE QString jackpotBet(const QVariant &session) const;
+    /// Nobody can win that jackpot just now.
+    Q_INVOKABLE bool isResting(const QVariant &session) const;
     /// The place of the one that is chosen at first: the player's own bet in this game, or else the usual one.
     Q_INVOKABLE int first(const QList<BetOption> &options, const QString &game) const;
     Q_INVOKABLE void remember(const QString &game, const QString &bet);

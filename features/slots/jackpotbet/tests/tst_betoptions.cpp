@@ -68,6 +68,12 @@ private Q_SLOTS:
         QCOMPARE(chosen(400, 9000), u"200"_s);
         QCOMPARE(chosen(500, 999), u"200"_s);
     }
+
+    void lockedBets_areNeverChosen()
+    {
+        const Jackpot jackpot{.active = true, .minUserLevel = 20};
+        QCOMPARE(firstOption(betOptions({200, 1000}, &jackpot, 19), 200, 9000), -1);
+    }
 };
 
 HOUSE_TEST(BetOptionsTest)

@@ -163,13 +163,16 @@ QCoro::Task<Outcome> ThreeLuckySymbols::showNext(QString after)
     co_return true;
 }
 
-QCoro::Task<> ThreeLuckySymbols::fetchBought()
+QCoro::Task<Outcome> ThreeLuckySymbols::showBought(Reply bought)
 {
+    if (!bought && !isLost(bought))
+        co_return outcomeOf(bought);
     m_isAside = false;
     if (m_isPaused)
         init();
     else
         co_await fetch();
+    co_return isCardOpen() ? Outcome(true) : outcomeOf(bought); // the card proves it
 }
 
 /// The next card comes with the heartbeat. Right after another one that is refused, so it is asked for again.
@@ -243,10 +246,7 @@ QCoro::Task<Outcome> ThreeLuckySymbols::buyForJokers(QString id)
         co_await Confirmation::offerJokers(app());
         co_return Outcome::cancelled();
     }
-    const auto bought = co_await send({"match-three-sale/buy"}, {{"itemId", id}});
-    if (bought || isLost(bought))
-        co_await fetchBought();
-    co_return outcomeOf(bought);
+    co_return co_await showBought(co_await send({"match-three-sale/buy"}, {{"itemId", id}}));
 }
 
 QCoro::Task<Outcome> ThreeLuckySymbols::buyForChips(QString id)
@@ -265,10 +265,7 @@ QCoro::Task<Outcome> ThreeLuckySymbols::buyForChips(QString id)
                                                     .cancelButton = text(u"div.no_button"_s)});
     if (answer != Confirmation::Button::Confirm)
         co_return Outcome::cancelled();
-    const auto bought = co_await send({"match-three-deluxe/buy"}, {{"itemId", id}});
-    if (bought || isLost(bought))
-        co_await fetchBought();
-    co_return outcomeOf(bought);
+    co_return co_await showBought(co_await send({"match-three-deluxe/buy"}, {{"itemId", id}}));
 }
 
 void ThreeLuckySymbols::handleReward(QString &key, SerializedReward &) const

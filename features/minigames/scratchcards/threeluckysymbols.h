@@ -61,7 +61,7 @@ private:
     QCoro::Task<bool> reload(ScratchCardData &card);
     QCoro::Task<Outcome> showNext(QString after);
     /// The card that was just bought takes the shop's place.
-    QCoro::Task<> fetchBought();
+    QCoro::Task<Outcome> showBought(Reply bought);
     void openCard();
     void showCard();
     bool isCardOpen() const;

@@ -309,11 +309,13 @@ exports["tovrin/pluscalendar2/volcano/backdrop"] = P.backdrop(() => {
         P.cloudBank(cx, cy, w, ["#FFB884", "#D85A38"], seed);
     P.peaks(566, 130, 6, ["#C85030", "#F08A4A"], ["#9A3626", "#D8683A"]);
     // the mountain, with lava down its flanks
-    P.outline([[120, 566], [430, 424, 540, 236], [600, 256, 640, 246], [690, 256, 742, 236], [850, 424, 1160, 566]], P.down(236, 566, ["#A8402C", "#7A2420", "#4A1418"]));
+    P.outline([[120, 566], [430, 424, 540, 236], [600, 256, 640, 246], [690, 256, 742, 236], [850, 424, 1160, 566]],
+        P.down(236, 566, ["#A8402C", "#7A2420", "#4A1418"]));
     P.outline([[640, 246], [690, 256, 742, 236], [850, 424, 1160, 566], [900, 566], [700, 424, 640, 246]], "#2E2A0808");
     P.glow(640, 236, 190, 70, "#FFF0A0", 1);
     P.oval(640, 242, 101, 15, P.rad(640, 242, 100, ["#FFFFE8", "#FFD04A", "#FF6A1A"]));
-    for (const way of [[[600, 184], [590, 260], [548, 330], [560, 420], [500, 556]], [[660, 186], [690, 280], [672, 360], [740, 440], [760, 566]], [[710, 180], [770, 290], [810, 400], [900, 556]]]) {
+    for (const way of [[[600, 184], [590, 260], [548, 330], [560, 420], [500, 556]],
+             [[660, 186], [690, 280], [672, 360], [740, 440], [760, 566]], [[710, 180], [770, 290], [810, 400], [900, 556]]]) {
         const path = P.smooth(low(way));
         P.line(path, "#44FF7A1E", 34);
         P.line(path, "#FF6A14", 17);
@@ -322,7 +324,10 @@ exports["tovrin/pluscalendar2/volcano/backdrop"] = P.backdrop(() => {
     }
     // what the mountain throws up
     for (const [turn, far] of [[-62, 150], [-38, 190], [-14, 170], [12, 200], [36, 180], [60, 150]]) {
-        const a = ((turn - 90) * Math.PI) / 180, path = P.smooth([[640 + turn * 0.6, 236], [640 + Math.cos(a) * far * 0.6, 240 + Math.sin(a) * far * 0.75], [640 + Math.cos(a) * far * 1.15, 250 + Math.sin(a) * far * 0.8]]);
+        const a = ((turn - 90) * Math.PI) / 180, path = P.smooth([
+            [640 + turn * 0.6, 236], [640 + Math.cos(a) * far * 0.6, 240 + Math.sin(a) * far * 0.75],
+            [640 + Math.cos(a) * far * 1.15, 250 + Math.sin(a) * far * 0.8]
+        ]);
         P.line(path, "#66FFC04A", 9);
         P.line(path, "#FFF0A0", 3);
         P.lamp(path[path.length - 1][0], path[path.length - 1][1], 6, "#FFB02A");
@@ -336,7 +341,8 @@ exports["tovrin/pluscalendar2/volcano/backdrop"] = P.backdrop(() => {
     }
     P.glow(640, 600, 760, 90, "#FFF0A0", 0.6);
     for (const [cx, w] of [[-60, 230], [1340, 230]]) {
-        P.poly([cx - w, 730, cx - w * 0.8, 600, cx - w * 0.2, 576, cx + w * 0.4, 610, cx + w * 0.9, 660, cx + w, 730], P.down(576, 730, ["#9A4A34", "#4A1A16"]));
+        P.poly([cx - w, 730, cx - w * 0.8, 600, cx - w * 0.2, 576, cx + w * 0.4, 610, cx + w * 0.9, 660, cx + w, 730],
+            P.down(576, 730, ["#9A4A34", "#4A1A16"]));
         P.line([cx - w * 0.8, 600, cx - w * 0.2, 576, cx + w * 0.4, 610, cx + w * 0.9, 660], "#FFB070", 3);
     }
     P.motes(70, 3, P.LEFT, 90, 1680, 560, "#FFD04A");

@@ -27,7 +27,7 @@ void CasinoSocket::setAddress(const SocketConfig &config)
 void CasinoSocket::onConnected()
 {
     BaseSocket::onConnected();
-    if (!std::exchange(m_wasConnected, true))
+    if (!std::exchange(m_misses, true))
         return;
     m_app.get<Session>().reload(true);
     Q_EMIT returned();

@@ -19,13 +19,16 @@ public:
     /// Messages of this type are taken from messageReceived(): nobody misses a handler of their channel.
     void expectType(const QString &type) { m_expectedTypes.insert(type); }
 
+    /// The features know how things stand: from now on, what is pushed before the line stands is missed.
+    void beginToMiss() { m_misses |= !isOnline(); }
+
     /// A handler that fails harms nobody else.
     void onMessageReceived(const Json &message) override;
 
 Q_SIGNALS:
     /// Every message, also those that no handler wants.
     void messageReceived(const Json &message);
-    /// It stands again after a break. What was pushed meanwhile doesn't come any more.
+    /// It stands again after a break, or at last. What was pushed meanwhile doesn't come any more.
     void returned();
 
 protected:
@@ -37,5 +40,5 @@ private:
     App &m_app;
     QHash<QString, Parser> m_parsers;
     QSet<QString> m_expectedTypes;
-    bool m_wasConnected = false;
+    bool m_misses = false; // something, if it stands only later
 };

@@ -205,6 +205,11 @@ QCoro::Task<> StartUp::startFeatures()
     start(introducePlayer(m_app), startupTag);
     report(0.9, u"Initializing Features"_s);
     co_await m_app.get<FeatureList>().initialize();
+    const auto expectNews = [](App &app) -> QCoro::Task<> { // a moment later it is no reason to ask all anew
+        co_await app.scope().delay(3s);
+        app.get<CasinoSocket>().beginToMiss();
+    };
+    start(expectNews(m_app), startupTag);
     track(KpiManager::StartupFeaturesLoaded, m_phase);
     printTime(u"Initializing features"_s, m_phase);
     m_app.get<DataManager>().triggerHeartbeatReceived();

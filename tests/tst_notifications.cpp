@@ -115,6 +115,33 @@ private Q_SLOTS:
         QTRY_VERIFY(notifications.view().isEmpty());
     }
 
+    void tapThatComesTooLateForABanner_reachesNothingBelow()
+    {
+        struct Button : QQuickItem {
+            using QQuickItem::QQuickItem;
+            void mousePressEvent(QMouseEvent *) override { ++taps; }
+            int taps = 0;
+        };
+        auto *stage = m_client.get<Stage>().item();
+        Button button(stage);
+        button.setZ(999); // above all scenes
+        button.setSize(stage->size());
+        button.setAcceptedMouseButtons(Qt::LeftButton);
+        const auto tap = [stage] {
+            const auto place = stage->mapToScene({stage->width() / 2, 120}).toPoint();
+            QTest::mouseClick(stage->window(), Qt::LeftButton, {}, place);
+        };
+        auto &notifications = m_client.get<Notifications>();
+        notifications.showInstead({.view = u"special-spins/won"_s, .data = {{u"game"_s, u"moon-owl"_s}}, .time = 2s});
+        QTRY_VERIFY(!notifications.view().isEmpty() && notifications.isLeaving());
+        QTRY_VERIFY(notifications.view().isEmpty());
+        tap();
+        QCOMPARE(button.taps, 0);
+        QTest::qWait(1000);
+        tap();
+        QCOMPARE(button.taps, 1);
+    }
+
     /// Else the next prize would find its rewards in it.
     void purseThatIsSentAwayBeforeItCame_isGone()
     {

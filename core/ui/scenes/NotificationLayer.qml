@@ -25,6 +25,7 @@ Item {
             target: Notifications
             function onChanged() {
                 if (Notifications.leaving) {
+                    guard.visible = banner.item?.interactable ?? false;
                     slideIn.stop();
                     slideOut.start();
                 } else if (String(Notifications.view) === "") {
@@ -54,5 +55,16 @@ Item {
             easing.type: Easing.OutQuad
         }
         NumberAnimation { id: slideOut; target: banner; property: "y"; to: -120; duration: 200 }
+    }
+    // A tap that was meant for one with a button comes too late for it, and reaches nothing below.
+    MouseArea {
+        id: guard
+        visible: false
+        x: banner.x
+        y: banner.place
+        width: 368
+        height: 66
+
+        Timer { running: guard.visible; interval: 800; onTriggered: guard.visible = false }
     }
 }

@@ -47,8 +47,11 @@ TeaserView {
     width: 272
     height: parent?.height ?? 0
     transformOrigin: Item.TopRight
-    scale: (parent?.width ?? 1280) < 1200 ? 0.75 : 1 // the game is what people are here for
-    x: (parent?.width ?? 0) - width + swipe.offset
+    // On a tablet the game has three quarters of the width, and the panel is as large as on a phone.
+    readonly property bool small: (parent?.width ?? 1280) < 1200
+    scale: small ? Math.min(0.75, 212 / width) : 1
+    y: small ? Math.max(0, (parent.height - 152 - height * scale) / 2) : 0 // above the row of tiles
+    x: (parent?.width ?? 0) - width - (small ? 12 : 0) + swipe.offset
 
     ArtDownload { id: art }
     SwipeAway { id: swipe; onSwiped: panel.close() }

@@ -3,6 +3,7 @@
 #include "tests/contrast.h"
 
 #include <QAccessible>
+#include <QJSValue>
 #include <QQuickItem>
 #include <QQuickWindow>
 #include <QTest>
@@ -37,7 +38,8 @@ public:
     }
 
 private:
-    static constexpr qreal leastLetters = 11;
+    /// The smallest letters, in units, and how high the smallest phone is.
+    static constexpr qreal leastLetters = 12, smallPhone = 375;
 
     explicit Inspection(const QImage &picture) : m_picture(picture) { }
 
@@ -87,7 +89,10 @@ private:
             m_faults += what + u" is smaller than a fingertip"_s;
     }
 
-    static qreal shrinking(const QQuickItem &caption) { return qMin(1.0, caption.width() / caption.implicitWidth()); }
+    static qreal shrinking(const QQuickItem &caption, qreal lines = 1)
+    {
+        return qMin(1.0, lines * caption.width() / caption.implicitWidth());
+    }
 
     /// Where the letters are, for a text may be smaller than its item.
     static QRectF letters(const QQuickItem &text)
@@ -110,15 +115,28 @@ private:
                 size};
     }
 
+    /// As large as a phone shows it, whatever has made it smaller: its room, or a popup that shrinks as a whole. A
+    /// tablet's units are larger.
+    static qreal shownSize(const QQuickItem &text)
+    {
+        const qreal lines = text.property("wraps").toBool() ? 1.8 : 1; // halves are seldom alike
+        const bool isRich = text.property("textFormat").toInt() != Qt::PlainText; // its letters have sizes of their own
+        const qreal own = isRich && text.inherits("QQuickText") ? text.property("font").value<QFont>().pixelSize()
+            : text.inherits("Caption")
+            ? text.property("size").toReal() * qMax(text.property("elides").toBool() ? .7 : 0, shrinking(text, lines))
+            : text.property("fontInfo").value<QJSValue>().property(u"pixelSize"_s).toNumber();
+        const auto across = text.mapToScene({1, 0}) - text.mapToScene({0, 0});
+        return own * std::hypot(across.x(), across.y()) * 720 / qMin(qreal(text.window()->height()), smallPhone);
+    }
+
     void checkText(const QQuickItem &text)
     {
         const auto area = letters(text);
         const auto what = u"'%1'"_s.arg(text.property("text").toString().left(60));
         if (area.width() * qMin(1., text.scale()) > text.width() + 1) // one with icons is made smaller as a whole
             m_faults += what + u" is wider than its room"_s;
-        const bool isWhole = text.inherits("Caption") && !text.property("elides").toBool();
-        if (isWhole && text.property("size").toReal() * shrinking(text) < leastLetters)
-            m_faults += what + u" has shrunk too much to be read"_s;
+        if (const qreal size = shownSize(text); size < leastLetters - .4)
+            m_faults += what + u" has letters of %1 where a phone can show 12"_s.arg(size, 0, 'f', 1);
         const auto *ground = text.parentItem();
         while (ground && !ground->inherits("PlateItem") && !ground->clip())
             ground = ground->objectName() == u"beside the plate" ? nullptr : ground->parentItem();

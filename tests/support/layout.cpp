@@ -68,7 +68,7 @@ bool breaksAWord(const QQuickItem &item, const QString &text)
         return false;
     auto font = item.property("font").value<QFont>();
     font.setPixelSize(item.property("fontInfo").value<QJSValue>().property(u"pixelSize"_s).toInt());
-    return std::ranges::any_of(QString(text).replace(u'-', u"- "_s).split(u' '),
+    return std::ranges::any_of(QString(text).replace(u'-', u"- "_s).replace(QChar::SoftHyphen, u' ').split(u' '),
                                [&, letters = QFontMetricsF(font)](const QString &word) {
                                    return letters.horizontalAdvance(word) > item.width() + 1;
                                });

@@ -31,6 +31,6 @@ Item {
         width: shownWidth
         text: GameIcons.showsBets && plate.info.bet ? plate.info.bet : plate.info.plate
         color: Theme.inkOn("well")[plate.info.plateInk || "value"]
-        size: Math.max(12, 16 * plate.unit)
+        size: Math.max(Theme.size.badge, 16 * plate.unit)
     }
 }

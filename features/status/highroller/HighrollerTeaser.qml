@@ -10,7 +10,7 @@ TeaserTile {
     brief: Highroller.isPlayerHighroller ? Tr.text("highroller.to_lounge") : title
     claimable: Highroller.isPlayerHighroller
     progress: Highroller.progress
-    progressLabel: small || Highroller.tilePoints.length > 16 ? "" : Highroller.tilePoints
+    progressLabel: small || Highroller.tilePoints.length > 13 ? "" : Highroller.tilePoints
     time: ""
     onClicked: if (!locked) Highroller.openMainScene()
 }

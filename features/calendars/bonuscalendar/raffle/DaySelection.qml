@@ -53,7 +53,7 @@ ListView {
             y: 46
             width: parent.width
             text: Tr.text(day.record.monthKey)
-            font.pixelSize: Theme.size.small
+            font.pixelSize: Theme.size.text
             horizontalAlignment: Text.AlignHCenter
         }
     }

@@ -69,7 +69,7 @@ TapPlate {
         RemoteImage { id: picture; width: 186; height: 252; url: cover.record.coverUrl; fills: true; radius: 12 }
         Item { id: front }
         Plate {
-            visible: !cover.record.isUpcoming
+            visible: !cover.record.isUpcoming && cover.width > 120 // smaller, nobody could read it
             look: "pill"
             x: 100 - width / 2
             y: 227

@@ -11,7 +11,7 @@ TapPlate {
     readonly property bool taken: special.freeTaken && !special.collectable
     readonly property var shown: LocalizationManager.locale ? RewardHelper.of(special.ultimate)[0] : undefined
 
-    look: "card"
+    look: Theme.measure.worldBar ? "tray" : "card" // over a skin's bar
     width: 260
     height: 84
     clickSound: !PlusCalendar2.audio.muted

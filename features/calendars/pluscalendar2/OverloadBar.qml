@@ -9,7 +9,7 @@ TapPlate {
     required property SeasonCalendar calendar
     property bool hideTimer: false
 
-    look: "card"
+    look: Theme.measure.worldBar ? "tray" : "card" // over a skin's bar
     width: 300
     height: 84
     onTapped: PlusCalendar2.show("overchargescene2", calendar.slug)

@@ -63,7 +63,7 @@ TapPlate {
             PlusCalendar2.unlockAndCollectAll(slug);
     }
 
-    look: "card"
+    look: Theme.measure.worldBar ? "tray" : "card" // over a skin's bar
     height: 92
     onTapped: open()
     onPagesChanged: page = Math.min(page, pages.length - 1)

@@ -67,7 +67,7 @@ FeatureScene {
         Item {
             id: middle
             x: title.x + 292
-            y: 14
+            y: scene.barred ? 4 : 14
             width: tools.x - x - Theme.space.group
             height: 92
         }

@@ -105,7 +105,7 @@ FeatureScene {
 
             IconButton { glyph: "back"; name: Tr.text("symbols.back"); onClicked: album.stepBack() }
             Lettering {
-                y: 1
+                anchors.verticalCenter: parent.verticalCenter
                 width: Math.min(implicitWidth, album.width * 0.42)
                 look: album.titleLook
                 size: Theme.size.screen

@@ -129,16 +129,15 @@ CardTable {
                 NumberAnimation { to: 0; duration: 700; easing.type: Easing.InOutSine }
             }
         }
-        Caption {
-            x: 440
-            y: 604
-            width: 400
-            height: 40
+        Plate {
             visible: line.visible
-            text: Tr.text("symbols.swipe_to_open")
-            size: 26
-            family: Theme.font.display
-            color: scene.colors.main
+            look: "pill plain"
+            x: 640 - width / 2
+            y: 600
+            width: swipe.width + 48
+            height: 48
+
+            Headline { id: swipe; anchors.centerIn: parent; text: Tr.text("symbols.swipe_to_open"); color: Ink.main }
         }
         LoadingView {
             x: 340

@@ -65,7 +65,7 @@ PassScene {
                     anchors.verticalCenter: parent.verticalCenter
                     text: Tr.text(line.modelData.text, {days: scene.calendar.daysTotal})
                     color: Ink.main
-                    font.pixelSize: Theme.size.section
+                    font.pixelSize: words.width < 520 ? Theme.size.text : Theme.size.section
                 }
             }
         }
@@ -102,7 +102,7 @@ PassScene {
                 anchors.verticalCenter: parent.verticalCenter
                 text: Tr.text("pluscalendar2.save", {discount: scene.calendar.discount})
                 color: Ink.value
-                font.pixelSize: Theme.size.section
+                font.pixelSize: words.width < 520 ? Theme.size.text : Theme.size.section
             }
             SeasonButton {
                 id: both

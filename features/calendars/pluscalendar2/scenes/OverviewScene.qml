@@ -23,8 +23,8 @@ SeasonScreen {
         y: 32
         width: scene.width
         height: 560
-        color: Theme.color.cover
-        opacity: 0.7
+        color: Theme.measure.worldBar ? scene.colors[scene.theme + "Veil"] : Theme.color.cover // by day it is warm
+        opacity: Theme.measure.worldBar ? 0.45 : 0.7
     }
     TierMenu { id: menu; y: 62; calendar: scene.calendar }
     ListView {

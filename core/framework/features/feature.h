@@ -100,7 +100,7 @@ protected:
     virtual void started() { }
     /// Every heartbeat from the feature's start on: the first is the one of that moment, and comes before started().
     virtual void onHeartbeat(const Heartbeat &heartbeat) { }
-    /// Those that it offers now; asked again after every setDirty().
+    /// The tiles that the feature offers now; asked again after every setDirty().
     virtual QList<Teaser> teasers() const { return {}; }
     /// What it puts into the screens of others while it is active; asked again after every setDirty().
     virtual QList<PlacedView> views() const { return {}; }

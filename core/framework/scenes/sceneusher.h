@@ -16,7 +16,7 @@ public:
 
     /// Dropped when one of its address is open or waits; a greeting only when it tells the very same.
     void queue(SceneRequest request);
-    /// It has its turn, whatever else is open or waits. Only news that were told twice are dropped.
+    /// The scene has its turn, whatever else is open or waits. Only news that were told twice are dropped.
     void keep(SceneRequest request);
 
     void start();

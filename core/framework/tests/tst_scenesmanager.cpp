@@ -44,7 +44,7 @@ class ScenesManagerTest : public QObject
         }
 
         void tap() { QTest::mouseClick(&window, Qt::LeftButton, {}, {50, 50}); }
-        /// It counts the taps that reach it.
+        /// An area that counts the taps that reach it.
         std::unique_ptr<QObject> areaOnBase()
         {
             run(u"base a"_s);

@@ -24,7 +24,7 @@ Scene {
     /// For who lets it come later.
     property alias button: button
 
-    /// It has been collected: another tap would ask for it again.
+    /// The reward has been collected: another tap would ask for it again.
     property bool taken: false
     /// The player needn't wait for it any longer.
     property bool canLeave: false

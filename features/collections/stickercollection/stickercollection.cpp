@@ -238,7 +238,7 @@ QCoro::Task<bool> StickerCollection::findNextPack()
 
 QCoro::Task<Outcome> StickerCollection::settlePack(bool booked, int id)
 {
-    // It stays the next one until it is booked. Others may have come meanwhile, so their number tells nothing.
+    // A pack stays the next one until it is booked. Others may have come meanwhile, so their number tells nothing.
     const auto outcome
         = co_await settle(booked, [this] { return findNextPack(); }, [this, id] { return m_nextPack != id; });
     if (!booked && isDone(outcome))

@@ -104,7 +104,7 @@ QCoro::Task<> StickerPresenter::letRaceEnd()
 
 bool StickerPresenter::hasRoom() const
 {
-    // Those that the player leafs through; all others are in the middle of something.
+    // Screens that the player leafs through; all others are in the middle of something.
     static const QStringList quiet{sceneAt("setoverviewscene"), sceneAt("starshop")};
     const auto isBusy = [](const Scene *scene) {
         return scene->kind() == Scene::Kind::Popup

@@ -43,7 +43,7 @@ bool JackpotJourney::areWorldsOn() const
     return worlds && worlds->isEnabled();
 }
 
-/// They have news with every round of a game; only whether they are on matters here.
+/// The worlds have news with every round of a game; only whether they are on matters here.
 void JackpotJourney::followWorlds()
 {
     const bool on = areWorldsOn();

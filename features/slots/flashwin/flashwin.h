@@ -17,9 +17,9 @@ class FlashWin : public BaseEvent
 public:
     explicit FlashWin(App &app);
 
-    /// Those that the player's level opens: nobody buys what stays locked.
+    /// The games that the player's level opens: nobody buys what stays locked.
     QStringList games() const;
-    /// That he hasn't unlocked yet.
+    /// The games that he hasn't unlocked yet.
     QStringList lockedGames() const;
     bool hasUnlocked(const QString &game) const;
     /// For a "day" or a "week", or with all others as a "bundle". The game starts when that worked.

@@ -17,7 +17,7 @@ PopupScene {
 
     readonly property var session: parameter.session
     readonly property string game: parameter.game ?? ""
-    /// It says whose bet this is: the player may be on the way to a feature that takes bets as well.
+    /// The title says whose bet this is: the player may be on the way to a feature that takes bets as well.
     readonly property string betTitle: Tr.text("jackpotbet.title", {game: BetOptions.gameTitle(game)})
 
     /// The title of a feature that is about to stand beside the game.

@@ -71,7 +71,7 @@ SwitchView {
 
         RemoteImage { x: turn.step < 0 ? 56 : -46; y: 5; width: 42; height: 42; url: turn.target.logoUrl; opacity: 0.85 }
     }
-    // It makes way for the card that is looked at.
+    // The page makes way for the card that is looked at.
     Item {
         anchors.fill: parent
         opacity: 1 - 0.93 * closeUp.near

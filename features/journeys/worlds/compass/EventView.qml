@@ -15,7 +15,7 @@ Item {
     readonly property bool twoStops: changes || event === "HiddenNodes"
     readonly property treasureMap pieces: JourneyWorlds.treasureMapData
     property int found: 0
-    /// It completes the map. After the tap the backend has counted it already.
+    /// The piece completes the map. After the tap the backend has counted it already.
     property bool isLastPiece: false
     property bool allowCollect: false
     property bool deciding: false

@@ -231,7 +231,7 @@ Scene {
             onRisen: if (scene.spoken < 0) scene.speakNext()
             x: scene.atRight ? content.width - width : 0
             y: content.height - height + 14
-            // It looks at what it speaks of.
+            // The totem looks at what it speaks of.
             transform: Scale { origin.x: 150; xScale: scene.atRight ? -1 : 1 }
         }
         Plate {

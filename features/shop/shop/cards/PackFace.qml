@@ -34,7 +34,7 @@ CardFace {
             y: pack.small ? -4 : heading.y + heading.height
             width: pack.width
             height: words.restY - y + (pack.small ? 2 : 0)
-            // It gives way to the open extras.
+            // The picture gives way to the open extras.
             transformOrigin: Item.Top
             scale: Math.max(0, 1 - (words.restY - words.y) / height)
             opacity: Math.min(1, 5 * scale - 1)

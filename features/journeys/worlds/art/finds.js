@@ -9,11 +9,21 @@ const TREES = { fair: "1f36d", jungle: "1f333", ice: "1f332", moon: "1f48e" };
 function ground(look, earth) {
     const depth = P.darker(earth[2], 1.8);
     P.glow(450, 316, 380, 44, "#1A0640", 0.75);
-    const rim = P.smooth([[70, 150], [130, 96], [250, 74], [390, 84], [520, 66], [680, 80], [790, 108], [832, 154], [770, 198], [640, 214], [520, 232], [380, 222], [240, 230], [124, 200]], true);
+    const rim = P.smooth(
+        [
+            [70, 150], [130, 96], [250, 74], [390, 84], [520, 66], [680, 80], [790, 108], [832, 154], [770, 198], [640, 214], [520, 232],
+            [380, 222], [240, 230], [124, 200]
+        ],
+        true);
     // It tapers below like something torn out.
     P.sow(5);
     for (const [cx, top, w, h] of [[220, 210, 110, 86], [340, 214, 130, 126], [470, 222, 150, 132], [600, 206, 130, 104]]) {
-        P.outline([[cx - w, top], [cx - w * 0.6, top + h * 0.7, cx - w * 0.3, top + h * 0.8, cx - w * 0.06, top + h], [cx + w * 0.4, top + h * 0.7, cx + w * 0.7, top + h * 0.6, cx + w, top]], P.down(top, top + h, [earth[1], earth[2], depth]));
+        P.outline(
+            [
+                [cx - w, top], [cx - w * 0.6, top + h * 0.7, cx - w * 0.3, top + h * 0.8, cx - w * 0.06, top + h],
+                [cx + w * 0.4, top + h * 0.7, cx + w * 0.7, top + h * 0.6, cx + w, top]
+            ],
+            P.down(top, top + h, [earth[1], earth[2], depth]));
         for (const i of P.range(7)) {
             const x = cx - w * 0.6 + i * w * 0.2;
             P.line([[x, top + 26], [x + P.rnd(-3, 3), top + 30 + P.rnd(8, h * 0.45)]], P.alpha(P.mix(earth[0], "#FFFFFF", 0.25), 0.35), P.rnd(3, 6));
@@ -38,7 +48,8 @@ function ground(look, earth) {
     P.bush(450, 70, 40, 20, look.bush, 7, 12);
     // Clods fall off.
     for (const [x, y, r] of [[120, 262, 11], [176, 304, 7], [760, 268, 12], [716, 308, 7], [820, 232, 6], [300, 344, 6]])
-        P.poly([x - r, y, x - r * 0.3, y - r * 0.8, x + r, y - r * 0.3, x + r * 0.7, y + r * 0.7, x - r * 0.4, y + r * 0.8], P.down(y - r, y + r, [earth[0], depth]));
+        P.poly([x - r, y, x - r * 0.3, y - r * 0.8, x + r, y - r * 0.3, x + r * 0.7, y + r * 0.7, x - r * 0.4, y + r * 0.8],
+            P.down(y - r, y + r, [earth[0], depth]));
 }
 
 for (const [name, look] of Object.entries(WORLDS)) {

@@ -28,7 +28,7 @@ public:
 Q_SIGNALS:
     /// Every message, also those that no handler wants.
     void messageReceived(const Json &message);
-    /// It stands again after a break, or at last. What was pushed meanwhile doesn't come any more.
+    /// The line stands again after a break, or at last. What was pushed meanwhile doesn't come any more.
     void returned();
 
 protected:

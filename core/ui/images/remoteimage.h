@@ -10,8 +10,8 @@ class RemoteAssets;
 /// A picture from the content network, such as the art of a game. It keeps its proportions and fits into the item, or
 /// fills it. Without a size it takes that of the picture.
 ///
-/// It is decoded in the size it is shown in. One that was shown lately is there at once; any other is asked for after
-/// a moment, so that what only flies past in a list costs nothing.
+/// A picture is decoded in the size it is shown in. One that was shown lately is there at once; any other is asked for
+/// after a moment, so that what only flies past in a list costs nothing.
 class RemoteImage : public PaintedItem
 {
     Q_OBJECT

@@ -12,10 +12,10 @@ OverlayScene {
     property alias world: world.data
     property real needed: 1280
     property real middle: 640
-    /// It has things up to the upper edge: below a skin's bar the whole world is a little smaller.
+    /// The world has things up to the upper edge: below a skin's bar the whole world is a little smaller.
     property bool high: false
     readonly property real lowered: high && barred ? 0.9 : 1
-    /// Its parts stand on their own: on a tablet they keep their size and move together by what it is narrower than a
+    /// The world's parts stand on their own: on a tablet they keep their size and move together by what it is narrower than a
     /// phone. The world is so wide then.
     property bool apart: false
     readonly property real narrower: apart ? Math.max(0, 1280 - width) : 0

@@ -10,7 +10,7 @@ TeaserView {
     /// Address of its help screen; without one there is no help button.
     property alias help: helpButton.address
     property alias helpParameter: helpButton.parameter
-    /// It opens its help itself, on helpWanted().
+    /// The panel opens its help itself, on helpWanted().
     property bool opensHelp: false
     /// Address of a drawing of the panel's proportions that lies behind the contents.
     property alias backdrop: backdrop.address

@@ -8,7 +8,7 @@
 ///
 ///     ChipCounter { target: UserData; property: "walletChips" }
 ///
-/// It reads the amount itself, for amounts have 64 bits and QML's numbers have not.
+/// The counter reads the amount itself, for amounts have 64 bits and QML's numbers have not.
 class ChipCounter : public NumberTicker
 {
     Q_OBJECT

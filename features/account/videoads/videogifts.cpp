@@ -93,7 +93,7 @@ QCoro::Task<Outcome> VideoGifts::book()
         return chips > 0 || jokers > 0;
     };
     const auto outcome = co_await settle(booked, [this] { return reloadPlayer(app()); }, isInWallet);
-    // It stays earned until it is there, or is refused in another run as well.
+    // The gift stays earned until it is there, or is refused in another run as well.
     if (isDone(outcome) || (m_isFromEarlier && !isLost(booked)))
         Preferences::remove(earnedKey);
     if (!isDone(outcome))

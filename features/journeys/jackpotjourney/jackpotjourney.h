@@ -4,7 +4,7 @@
 #include "jackpotdata.h"
 
 /// A journey over one sea chart: its stops are games and videos with tasks, whose stars open the treasure at the end.
-/// It steps aside for the worlds (journeys/worlds) unless a chart is under way.
+/// This journey steps aside for the worlds (journeys/worlds) unless a chart is under way.
 class JackpotJourney : public BaseFeature
 {
     Q_OBJECT

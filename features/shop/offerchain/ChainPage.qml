@@ -41,7 +41,7 @@ Item {
         first.collect();
         next.start();
     }
-    /// That a purchase has filled it, or that its prize is lost with the last step.
+    /// Says that a purchase has filled the bar, or that its prize is lost with the last step.
     function wordOnBar(before: int): string {
         const bar = OfferChain.state.chain(chain.chainId).progressBar;
         if (bar.collected < bar.required)

@@ -13,7 +13,7 @@ TapPlate {
     property cardBook record
     property bool badges: true
     readonly property var colors: AssetManager.palette("symbols")
-    /// It has no picture.
+    /// A cover without a picture.
     readonly property bool bare: picture.hasFailed || record.coverUrl === ""
     readonly property var marks: {
         const marks = [];

@@ -67,7 +67,7 @@ Item {
         Rays { anchors.centerIn: parent; width: 1500; height: 1500; opacity: 0.7 }
         Glow { anchors.centerIn: parent; width: 860; height: 860; color: Theme.color.glowValue; opacity: 0.9 }
     }
-    // It is painted in the size that it has up here.
+    // The card is painted in the size that it has up here.
     Item {
         id: card
 

@@ -17,7 +17,7 @@ CardTable {
     readonly property real cell: rows === 2 ? 146 : 116
 
     needs: ["booster"]
-    // They lie ready before the pack is cut.
+    // The cards lie ready before the pack is cut.
     cards: Symbols.inRevealOrder(pack.cards)
     backdrop: "symbols/unboxing/stage"
     title: sealed ? "" : Tr.text("symbols.pack_title")

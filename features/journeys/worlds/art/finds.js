@@ -15,7 +15,7 @@ function ground(look, earth) {
             [380, 222], [240, 230], [124, 200]
         ],
         true);
-    // It tapers below like something torn out.
+    // The ground tapers below like something torn out.
     P.sow(5);
     for (const [cx, top, w, h] of [[220, 210, 110, 86], [340, 214, 130, 126], [470, 222, 150, 132], [600, 206, 130, 104]]) {
         P.outline(

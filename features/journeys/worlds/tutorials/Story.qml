@@ -277,7 +277,7 @@ Scene {
                         text: Tr.text("journey-worlds.story_leave")
                         onClicked: { JourneyGuide.skipAll(); scene.closeScene(); }
                     }
-                    // It keeps its place, or a second tap would skip the tour; nor is that meant for the next view.
+                    // The button keeps its place, or a second tap would skip the tour; nor is that meant for the next view.
                     DefaultButton {
                         opacity: opening.running ? 0 : 1
                         enabled: opacity > 0

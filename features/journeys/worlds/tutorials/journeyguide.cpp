@@ -149,7 +149,7 @@ QCoro::Task<> JourneyGuide::run(const Stories::Story *told)
     Q_EMIT brokenOff(story.number);
 }
 
-/// It begins only while the player still stands before what it speaks of, and has its turn when he is back.
+/// A story begins only while the player still stands before what it speaks of, and has its turn when he is back.
 void JourneyGuide::leavePlace()
 {
     if (!m_resting)

@@ -104,7 +104,7 @@ Scene {
                 color: "#FFF0B4"
                 opacity: 0.9 * stage.open
             }
-            // It is seen from the rim upwards.
+            // The heap is seen from the rim upwards.
             Item {
                 anchors.horizontalCenter: parent.horizontalCenter
                 y: -372

@@ -1,6 +1,7 @@
 #include "api.h"
 
 #include "app/start/config.h"
+#include "askanew.h"
 #include "foundation/log.h"
 #include "masking.h"
 #include "serverclock.h"
@@ -127,7 +128,7 @@ QNetworkAccessManager &ApiManager::leastBusy()
 QCoro::Task<Reply> ApiManager::send(Endpoint endpoint, QList<Json::Member> fields)
 {
     const auto request = prepared(std::move(endpoint), fields);
-    const bool guarded = !request.endpoint.force;
+    const bool guarded = !request.endpoint.force && !AskAnew::isWanted();
     if (guarded && m_active.contains(request.id)) {
         const auto text = u"Async Request already started: "_s + request.path;
         Log::warning(text);

@@ -1,5 +1,6 @@
 #include "settle.h"
 
+#include "app/backend/askanew.h"
 #include "app/player/userdata.h"
 #include "app/session/session.h"
 #include "foundation/delayed.h"
@@ -22,11 +23,18 @@ Outcome outcomeOf(const Reply &reply, const QString &refusalKey)
     return reply || !reply.sent ? Outcome(reply) : Outcome::failed(isLost(reply) ? noAnswer : refusalKey);
 }
 
+/// The same question may be under way: that answer is no news.
+static QCoro::Task<bool> ask(const std::function<QCoro::Task<bool>()> &reload)
+{
+    const AskAnew anew;
+    return reload();
+}
+
 QCoro::Task<Outcome> settle(Outcome answer, std::function<QCoro::Task<bool>()> reload, std::function<bool()> isBooked,
                             QList<SerializedReward> won)
 {
     if (answer.end == Outcome::End::Failed) {
-        if (!co_await reload())
+        if (!co_await ask(reload))
             co_return Outcome::failed(noAnswer);
         if (isBooked())
             answer = true;

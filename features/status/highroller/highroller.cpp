@@ -197,7 +197,7 @@ QCoro::Task<bool> Highroller::fetchOffers()
 
 QCoro::Task<bool> Highroller::fetchGift()
 {
-    return load(m_gift, {.path = "highroller/gifts", .force = true, .inBackground = true});
+    return load(m_gift, {.path = "highroller/gifts", .inBackground = true});
 }
 
 QCoro::Task<Outcome> Highroller::collect()

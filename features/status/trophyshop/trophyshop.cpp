@@ -117,7 +117,7 @@ QCoro::Task<bool> TrophyShop::loadItems()
 
 QCoro::Task<bool> TrophyShop::fetch(TrophyAssortment &goods)
 {
-    const auto answer = co_await ask<Json>({.path = "premiumshop/items", .force = true, .at = "payload"});
+    const auto answer = co_await ask<Json>({.path = "premiumshop/items", .at = "payload"});
     if (answer)
         goods = TrophyAssortment::read(answer.value);
     co_return bool(answer);

@@ -111,8 +111,9 @@ bool StickerPresenter::hasRoom() const
             ? !quiet.contains(scene->address())
             : scene->kind() == Scene::Kind::Overlay && !scene->address().startsWith(u"stickercollection/");
     };
-    return m_album.isActive() && !m_album.isBooking() && !m_welcoming && m_app.get<StartUp>().isStarted() && !isRacing()
-        && std::ranges::none_of(m_scenes.scenes(), isBusy);
+    const bool packIsNext = m_waitingPack != 0 && !m_scenes.isOverlayVisible(); // it comes once the hand is still
+    return m_album.isActive() && !m_album.isBooking() && !m_welcoming && !packIsNext && m_app.get<StartUp>().isStarted()
+        && !isRacing() && std::ranges::none_of(m_scenes.scenes(), isBusy);
 }
 
 QCoro::Task<> StickerPresenter::showNext()

@@ -9,7 +9,7 @@ TapPlate {
     required property SeasonCalendar calendar
     readonly property seasonDay special: calendar.special
     readonly property bool taken: special.freeTaken && !special.collectable
-    readonly property var shown: LocalizationManager.locale ? RewardHelper.of(special.ultimate)[0] : undefined
+    readonly property var shown: LocalizationManager.locale ? RewardHelper.of(special.mainGift)[0] : undefined
 
     look: Theme.measure.worldBar ? "tray" : "card" // over a skin's bar
     width: 260
@@ -62,5 +62,6 @@ TapPlate {
         size: 15
         color: door.taken ? Ink.done : Ink.soft
     }
+    Badge { x: door.width - width * 0.7; y: -8; text: door.special.collectable ? "1" : "" }
     SeasonTime { id: season; until: door.calendar.end }
 }

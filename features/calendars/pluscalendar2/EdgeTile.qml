@@ -84,4 +84,5 @@ TapPlate {
         color: AssetManager.color("pluscalendar2/palette/light")
         horizontalAlignment: Text.AlignHCenter
     }
+    Badge { x: tile.width - width * 0.7; y: -height * 0.3; size: Theme.size.text; text: tile.isEnd && tile.day.collectable ? "1" : "" }
 }

@@ -32,7 +32,7 @@ TapPlate {
         color: AssetManager.color("pluscalendar2/palette/gold")
         horizontalAlignment: Text.AlignHCenter
     }
-    SeasonGift { y: 164; reward: card.day.ultimate; taken: card.day.freeTaken }
+    SeasonGift { y: 164; reward: card.day.mainGift; taken: card.day.freeTaken && !card.day.collectable }
     Amount {
         visible: !card.day.freeTaken
         color: AssetManager.color("pluscalendar2/palette/light")
@@ -49,4 +49,5 @@ TapPlate {
         height: 24
         progress: card.calendar.seasonProgress
     }
+    Badge { x: card.width - width * 0.7; y: -height * 0.3; size: Theme.size.text; text: card.day.collectable ? "1" : "" }
 }

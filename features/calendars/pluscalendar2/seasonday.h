@@ -61,6 +61,8 @@ struct SeasonDay {
     Q_PROPERTY(double progress MEMBER progress)
     Q_PROPERTY(bool allTaken READ isAllTaken)
     Q_PROPERTY(QString percent READ percent)
+    /// What stands for all its gifts: the best, and once they can be taken, the best that this player gets.
+    Q_PROPERTY(SerializedReward mainGift READ mainGift)
 public:
     using Kind = SeasonKind::Type;
     using Act = SeasonAct::Type;
@@ -90,6 +92,7 @@ public:
     double progress = 0;
     bool operator==(const SeasonDay &) const = default;
 
+    SerializedReward mainGift() const { return collectable && ultimateLocked ? free : ultimate; }
     bool isAllTaken() const { return freeTaken && ultimateTaken && (plusTaken || !hasPlus); }
     QString percent() const { return QString::number(Numbers::whole(progress * 100 + 1e-9)) + u'%'; }
 };

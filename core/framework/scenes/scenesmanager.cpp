@@ -78,10 +78,9 @@ Scene *ScenesManager::showOverlayScene(const QString &address, const QVariantMap
     if (m_queue.isRefused(address))
         return nullptr;
     m_usher.noticePlayer();
-    if (!m_overlay) {
-        m_queue.drop(Scene::Kind::Overlay, address);
+    m_queue.drop(Scene::Kind::Overlay, address);
+    if (!m_overlay)
         return m_overlay = open({Scene::Kind::Overlay, address, parameter});
-    }
     std::optional<SceneRequest> previous;
     if (saveHistory && !m_overlay->isClosing()) {
         previous = SceneRequest{Scene::Kind::Overlay, m_overlay->address(), m_overlay->m_parameter};

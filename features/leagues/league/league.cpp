@@ -49,9 +49,14 @@ void League::setLeagueData(const Heartbeat &heartbeat)
     showFinale();
 }
 
+bool League::isFinaleDue() const
+{
+    return isActive() && !m_previous.collected && !m_collecting->isBusy();
+}
+
 void League::showFinale()
 {
-    if (!isActive() || m_previous.collected || m_collecting->isBusy())
+    if (!isFinaleDue())
         return;
     constexpr auto once = Qt::ConnectionType(Qt::QueuedConnection | Qt::UniqueConnection);
     if (const auto &startUp = app().get<StartUp>(); startUp.isStarted())
@@ -90,10 +95,13 @@ void League::openLeague()
 {
     if (!isEnabled())
         return;
-    if (app().get<UserData>().level() < activateLevel())
+    if (app().get<UserData>().level() < activateLevel()) {
         scenes().showPopupScene(u"league/scenes/LeagueLocked"_s);
-    else
-        scenes().showOverlayScene(u"league/scenes/League"_s);
+        return;
+    }
+    scenes().showOverlayScene(u"league/scenes/League"_s);
+    if (isFinaleDue())
+        scenes().showOverlayScene(finaleScene); // how the last season ended comes before the new one
 }
 
 void League::openMainScene(const QStringList &)

@@ -78,6 +78,7 @@ protected:
 
 private:
     void setLeagueData(const Heartbeat &heartbeat);
+    bool isFinaleDue() const;
     void showFinale();
     QCoro::Task<bool> loadDivisions();
     QCoro::Task<Outcome> collectReward();

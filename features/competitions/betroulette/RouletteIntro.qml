@@ -1,7 +1,7 @@
 import Casino.BetRoulette
 import Casino.Ui
 
-/// Introduces the pot, once a day. Who knows it only hears that it is filling again.
+/// Introduces the pot, once a day. Who knows it hears that it is filling again.
 StagePopup {
     id: scene
 
@@ -10,7 +10,7 @@ StagePopup {
     stage: "stages/rose"
     hero: "betroulette/hero"
     help: "betroulette/scenes/helpscene"
-    perks: parameter.again ? [] : [
+    perks: [
         {picture: "betroulette/help stake", text: Tr.text("bet-roulette.intro_stake")},
         {picture: "betroulette/help slice", text: Tr.text("bet-roulette.intro_slice")},
         {picture: "icons/trophy", text: Tr.text("bet-roulette.intro_win")}

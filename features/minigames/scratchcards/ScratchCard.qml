@@ -281,7 +281,7 @@ FeatureScene {
             Rays { x: 27; y: -80; width: 700; height: 700; opacity: 0.7 }
             Lettering {
                 anchors.horizontalCenter: parent.horizontalCenter
-                y: 82
+                y: 108 // below the balance that is paid into
                 width: Math.min(implicitWidth, 680)
                 look: "moon"
                 size: 62
@@ -290,7 +290,7 @@ FeatureScene {
             }
             Column {
                 anchors.horizontalCenter: parent.horizontalCenter
-                y: 190
+                y: 214
                 spacing: Theme.space.row
 
                 Row {

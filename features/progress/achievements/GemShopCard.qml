@@ -10,7 +10,7 @@ TurningCard {
     required property trophyItem record
     readonly property var rewards: RewardHelper.of(record.rewards)
     readonly property var reward: rewards[0]
-    readonly property string name: Markup.plain(`${reward.name} ${reward.amountText}`)
+    readonly property string name: Markup.plain(reward.phrase)
     readonly property string rank: Tr.text(Achievements.rankKey(record.neededRank))
     readonly property var colors: AssetManager.palette("achievements")
     /// Just bought: nothing but the reward, in its light.

@@ -46,7 +46,7 @@ private Q_SLOTS:
     {
         Road road;
         road.get<AppCommands>().run(u"open_premiumshop"_s, {});
-        road.tap("Jokers 5,*");
+        road.tap("5 Jokers,*");
         road.turn("time.minutes=4400");
         road.tap("premiumshop.buy");
         road.see("premiumshop.ended");
@@ -64,7 +64,7 @@ private Q_SLOTS:
             });
         });
         road.get<TeaserActions>().run(u"open_trophyshop_goto"_s, {u"Joker"_s});
-        road.tap("Jokers 5,*");
+        road.tap("5 Jokers,*");
         road.tap("premiumshop.buy");
         road.see("Trophies 480");
         QCOMPARE(road.get<TrophyShop>().lowerShelf().first().amountLeft(), 2);

@@ -22,12 +22,12 @@ TapPlate {
     Accessible.name: title.text + ", " + (taken ? Tr.text("pluscalendar2.collected") : calendar.seasonLabel)
     Accessible.onPressAction: door.click()
 
-    GiftPicture { x: 10; y: 5; width: 56; height: 56; reward: door.shown }
-    SkinableImage { visible: !door.shown; x: 10; y: 12; width: 60; height: 60; address: "icons/trophy" }
+    GiftPicture { x: 14; y: 5; width: 56; height: 56; reward: door.shown }
+    SkinableImage { visible: !door.shown; x: 12; y: 12; width: 60; height: 60; address: "icons/trophy" }
     Caption {
-        x: 4
-        y: 58
-        width: Math.min(implicitWidth, 70)
+        x: 42 - width / 2
+        y: 57
+        width: Math.min(implicitWidth, 62)
         height: 22
         text: SeasonGifts.amountOf(door.shown)
         size: 19

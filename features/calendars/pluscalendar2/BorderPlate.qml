@@ -5,6 +5,6 @@ import Casino.Ui
 SkinableImage {
     property string tier: "ultimate"
 
-    anchors.margins: -12
+    anchors.margins: -20
     address: "pluscalendar2/pass " + tier
 }

@@ -156,7 +156,7 @@ for (const [tier, colors] of Object.entries(TIERS)) {
         260,
         340,
         () => {
-            P.softBox(0, 8, 236, 312, 26, 14, 0.8);
+            P.softBox(0, 8, 236, 312, 26, 10, 0.8);
             P.box(0, 6, 236, 312, 26, P.darker(colors[2], 1.5));
             P.box(0, 0, 236, 312, 26, P.down(0, 312, colors));
             P.box(8, 8, 220, 296, 19, P.down(8, 304, [P.mix(colors[1], colors[2], 0.3), P.darker(colors[2], 1.25)]));
@@ -169,8 +169,8 @@ for (const [tier, colors] of Object.entries(TIERS)) {
         { left: -12, top: -10 },
     );
     exports[`pluscalendar2/pass ${tier}`] = P.picture(
-        404,
-        494,
+        420,
+        510,
         () => {
             P.softBox(0, 8, 380, 462, 30, 18, 1);
             P.box(0, 7, 380, 463, 30, P.darker(colors[2], 1.6));
@@ -182,7 +182,7 @@ for (const [tier, colors] of Object.entries(TIERS)) {
             });
             P.line([40, 4, 340, 4], "#99FFFFFF", 3);
         },
-        { left: -12, top: -12 },
+        { left: -20, top: -20 },
     );
     for (const [shape, w, h] of [["", 188, 108], [" wide", 200, 74], [" square", 140, 132], [" high", 140, 202]]) {
         exports[`pluscalendar2/slot ${tier}${shape}`] = P.picture(w, h, () => {

@@ -17,6 +17,8 @@ FeatureScene {
     readonly property bool onShelf: view === "Main View"
     readonly property bool inBook: view === "Book View" || view === "Chapter View"
     readonly property bool narrow: width < 1200
+    /// How far a tablet sees beyond a page's upper edge.
+    readonly property real above: 720 * Math.max(0, 1280 / width - 1)
     /// One card is looked at: the head goes, but for the cross that puts it back.
     readonly property bool showsCard: chapterPage.showsCard
 
@@ -183,9 +185,13 @@ FeatureScene {
         },
         SwitchViews {
             id: pages
+            // On a tablet only the shelf stands on the floor: an open book hangs between the head and the lower edge.
+            y: album.onShelf ? 0 : -0.4 * album.above
             width: 1280
             height: 720
             initialActiveView: "Main View"
+
+            Behavior on y { NumberAnimation { duration: Theme.motion.tab } }
 
             ShelfPage {
                 id: shelf
@@ -213,6 +219,7 @@ FeatureScene {
             HistoryPage {
                 id: history
                 name: "History View"
+                above: album.above
                 onOpened: book => album.openBook(book, true)
             }
         }

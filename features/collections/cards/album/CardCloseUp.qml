@@ -11,8 +11,8 @@ Item {
     property Item place
     /// From 0, in its place, to 1, up here.
     property real near: 0
-    /// On a tablet it stands in the middle, too.
-    readonly property real lift: 360 * Math.max(0, 1280 / Stage.width - 1)
+    /// On a tablet it stands in the middle, too: a little higher than its page, whose head goes.
+    readonly property real lift: 72 * Math.max(0, 1280 / Stage.width - 1)
     readonly property var colors: AssetManager.palette("symbols")
     readonly property string game: Symbols.gameTitle(record.gameSlug)
     /// Where the card stands: alone, if its game is no longer here.

@@ -8,6 +8,8 @@ import Casino.Ui
 SwitchView {
     id: page
 
+    /// How far a tablet sees beyond a page: the list takes that room.
+    property real above: 0
     readonly property var colors: AssetManager.palette("symbols")
     readonly property int columns: Stage.width / Stage.height < 1.4 ? 3 : 2
     readonly property var rows: Symbols.shelf.historyRows(columns)
@@ -32,9 +34,9 @@ SwitchView {
     NumberAnimation { id: scroll; target: list; property: "contentY"; duration: 1000; easing.type: Easing.InOutQuad }
     LoadingView {
         x: 24
-        y: 92
+        y: 92 - 0.47 * page.above
         width: 1232
-        height: 612
+        height: 612 + 0.87 * page.above
         loading: Symbols.remembering
         rows: false
         overArt: true

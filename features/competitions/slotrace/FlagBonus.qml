@@ -12,6 +12,8 @@ FeatureScene {
 
     readonly property bool beginning: SlotRace.reached < 0
     readonly property color night: AssetManager.palette(SlotRace.world).night
+    /// Below a skin's bar the horizon is lower, so that the gate is seen.
+    readonly property real lower: barred ? 24 : 0
 
     title: Tr.text("slotrace.ladder")
     backdrop: SlotRace.world + "/ladder"
@@ -36,7 +38,7 @@ FeatureScene {
 
     SkinableImage {
         anchors.horizontalCenter: parent.horizontalCenter
-        y: -parent.y
+        y: scene.lower - parent.y
         z: view.phase === Loading.Ready ? 1 : 0
         address: SlotRace.world + "/ladder horizon"
     }
@@ -54,7 +56,7 @@ FeatureScene {
             width: scene.width
             height: scene.height
             boundsBehavior: Flickable.StopAtBounds
-            topMargin: 176
+            topMargin: 176 + scene.lower
             bottomMargin: Math.max(0, height - topMargin - contentHeight)
             model: RecordModel { records: SlotRace.ladder; key: "level" }
             // From the step that the player stands on, in the middle of what lies below the horizon.

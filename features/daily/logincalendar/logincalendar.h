@@ -31,7 +31,7 @@ struct LoginCalendar {
     Q_PROPERTY(int currentDay MEMBER currentDay)
     Q_PROPERTY(bool multiplierPossible MEMBER multiplierPossible)
     Q_PROPERTY(int requiredLoginsForMultiplier MEMBER requiredLoginsForMultiplier)
-    Q_PROPERTY(double currentMultiplier MEMBER currentMultiplier)
+    Q_PROPERTY(Json currentMultiplier MEMBER currentMultiplier)
     Q_PROPERTY(QDateTime nextLogin MEMBER nextLogin)
     Q_PROPERTY(Json rewards MEMBER rewards)
     Q_PROPERTY(LoginCalendar::TeaserKind teaser MEMBER teaser)
@@ -48,7 +48,7 @@ public:
     int currentDay = 0;
     bool multiplierPossible = false;
     int requiredLoginsForMultiplier = 0;
-    double currentMultiplier = 0; // of today's reward; 0 where nobody says
+    Json currentMultiplier; // of today's reward, where the backend says so in a number
     QDateTime nextLogin;
     Json rewards;
     TeaserKind teaser = TeaserKind::NextReward;

@@ -11,7 +11,7 @@ FeatureScene {
     id: scene
 
     readonly property bool beginning: SlotRace.reached < 0
-    readonly property color night: AssetManager.palette(SlotRace.world).night
+    readonly property color night: AssetManager.color(SlotRace.world + "/palette/night")
     /// Below a skin's bar the horizon is lower, so that the gate is seen.
     readonly property real lower: barred ? 24 : 0
 

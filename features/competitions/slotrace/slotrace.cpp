@@ -16,7 +16,7 @@ static const auto finishTimer = u"finish"_s;
 
 SlotRace::SlotRace(App &app) : RaceEvent(app, u"slotrace"_s, "event_slotrace"), m_field(pace, this)
 {
-    connect(&app.get<InventoryData>(), &InventoryData::updated, this, [this] { setDirty(); });
+    connect(&app.get<InventoryData>(), &InventoryData::updated, this, [this] { countFlags(); });
     connect(&m_field, &RaceField::ownArrived, this, [this] {
         if (m_finishDue)
             finish();
@@ -26,6 +26,18 @@ SlotRace::SlotRace(App &app) : RaceEvent(app, u"slotrace"_s, "event_slotrace"), 
 qint64 SlotRace::flags() const
 {
     return app().get<InventoryData>().getAvailable(u"slot-race"_s).toInteger();
+}
+
+/// New flags may have reached a step, which only the server can say.
+void SlotRace::countFlags()
+{
+    setDirty();
+    const auto have = flags();
+    const auto before = std::exchange(m_counted, have);
+    const auto isReachedNow
+        = [=](const RaceLevel &level) { return !level.isReached() && level.flags > before && level.flags <= have; };
+    if (std::ranges::any_of(m_levels, isReachedNow))
+        start(fetchLadder());
 }
 
 QString SlotRace::flagsText() const

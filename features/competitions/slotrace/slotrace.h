@@ -75,6 +75,7 @@ protected:
 private:
     bool isGoldRush() const { return config().subType == u"GOLD-RUSH"; }
     qint64 flags() const;
+    void countFlags();
     void show(View view) { setView(int(view)); }
     void planFinish();
     void finish();
@@ -84,6 +85,7 @@ private:
 
     RaceField m_field;
     QList<RaceLevel> m_levels;
+    qint64 m_counted = 0; // flags, the last time they changed
     int m_chapter
         = 0; // counts where the server has said the player stands, so that a late answer doesn't change the view
     bool m_finishDue = false; // as soon as the player's car stands

@@ -9,6 +9,8 @@ SkinableImage {
     property string kind
     property var nextDay
     property bool comeBack: false
+    /// Gifts count twice already, and nothing is left to promise.
+    property bool doubled: false
     readonly property var nextReward: nextDay ? RewardHelper.of(nextDay.reward)[0] : undefined
     readonly property bool showsNext: comeBack && nextReward !== undefined
     readonly property var colors: AssetManager.palette("daily")
@@ -58,6 +60,7 @@ SkinableImage {
                 horizontalAlignment: Text.AlignHCenter
             }
             Paragraph {
+                visible: teaser.showsNext || teaser.kind !== "multiplier" || !teaser.doubled
                 width: parent.width
                 text: teaser.showsNext ? Tr.text("daily-login-bonus-v2.come_back", {amount: teaser.nextDay.index})
                                        : Tr.text(`daily-login-bonus-v2.teaser_${teaser.kind}_text`)

@@ -170,7 +170,7 @@ QCoro::Task<Outcome> ChipOlymp::claim(StageUp step, bool once)
         setUnclaimed(left);
     }
     m_failed = isDone(outcome) ? StageUp() : step;
-    m_failedUnheard = !isRefused;
+    m_failedUnheard = !isRefused || claimed.repeated;
     co_return outcome;
 }
 

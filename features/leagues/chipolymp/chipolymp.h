@@ -87,7 +87,7 @@ private:
     bool m_hasSlipped = false; // since then: the same step can be climbed again
     QList<StageUp> m_unclaimed; // kept on the device until each is shown and paid, the oldest first
     StageUp m_failed; // the last that was claimed in vain
-    bool m_failedUnheard = false; // no answer came: it may be paid
+    bool m_failedUnheard = false; // no answer came, or only to its repetition: it may be paid
     QPointer<QObject> m_panel;
     bool m_showing = false;
     Loading *const m_ladder = newLoading([this] { return m_steps.isEmpty(); });

@@ -99,7 +99,7 @@ void RaceEvent::followRace(Race::News news)
     case Race::News::Matching:
         live = sign();
         live->runs = true;
-        if (!isWaiting())
+        if (!isWaiting() || !m_patience.isValid()) // he may have been waiting before the start
             m_patience = now().addSecs(longestWait.count());
         break;
     case Race::News::Preparing:

@@ -1,5 +1,7 @@
 #include "features/competitions/derby/derby.h"
+#include "features/slots/play/playscene.h"
 #include "tests/housetest.h"
+#include "tests/support/road.h"
 
 using namespace Qt::StringLiterals;
 
@@ -26,6 +28,19 @@ private Q_SLOTS:
         QCOMPARE(Derby::rewardsOf(m_steps, 74).first().amount, u"10"_s);
     }
     void freeRide_countsTheTrophiesOfTheWholeWay() { QCOMPARE(Derby::trophiesOf(m_steps), 40); }
+
+    void whoWaitsForRivals_isLeftAlone_alsoAfterARestart()
+    {
+        Road road({.switches = {"race.rivals=off"}});
+        road.play("moon-owl");
+        road.tap("derby.title");
+        road.tap("derby.free");
+        road.see("racing.withdraw");
+        road.restart();
+        road.play("moon-owl");
+        road.see("racing.withdraw");
+        QVERIFY(road.get<PlayScene>().isRacing());
+    }
 };
 
 HOUSE_TEST(DerbyTest)

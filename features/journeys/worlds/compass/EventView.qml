@@ -212,7 +212,7 @@ Item {
         spacing: Theme.space.card
 
         DefaultButton {
-            width: 300
+            width: Math.max(300, implicitWidth)
             height: 72
             text: view.deciding ? Tr.text("journey-worlds.change_keep")
                 : Tr.text("journey-worlds.change_revert", {keys: view.stage.revertPrice})
@@ -220,7 +220,7 @@ Item {
             onClicked: view.deciding = !view.deciding
         }
         DefaultButton {
-            width: 300
+            width: Math.max(300, implicitWidth)
             height: 72
             kind: DefaultButton.Primary
             text: view.deciding ? Tr.text("journey-worlds.change_revert_confirm", {keys: view.stage.revertPrice})

@@ -55,11 +55,11 @@ Plate {
         height: buy.y - 10
         visible: !card.told
 
-        // The pile is what is sold: it stands out of its card.
+        // The pile is what is sold: it stands out of its card, up to the words above it.
         SkinableImage {
             anchors.horizontalCenter: parent.horizontalCenter
             y: total.y + 4 - 0.94 * height
-            width: card.box.best ? 290 : 240
+            width: Math.min(card.box.best ? 290 : 240, (total.y + 24) / 0.75)
             height: width
             address: card.box.best ? "chips/6" : "chips/4"
         }
@@ -84,7 +84,7 @@ Plate {
             id: goods
 
             /// What the avatar gets is a gift of its own. More than four are told of behind "All it brings".
-            readonly property var shown: RewardHelper.of(card.box.cosmetic).concat(card.extras).slice(0, 4)
+            readonly property var shown: [...RewardHelper.of(card.box.cosmetic), ...card.extras].slice(0, 4)
 
             anchors.horizontalCenter: parent.horizontalCenter
             y: parent.height - height

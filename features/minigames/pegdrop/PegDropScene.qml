@@ -66,7 +66,6 @@ FeatureScene {
     }
 
     backdrop: "zudezuziv/tomb"
-    draped: true
     needed: 1080
     help: "zudezuziv/scenes/helplayer"
     seeThrough: false
@@ -139,7 +138,7 @@ FeatureScene {
 
             Behavior on opacity { NumberAnimation { duration: 500 } }
             SkinableImage { address: "zudezuziv/tomb risk" }
-            SkyAbove { y: -height; width: 1680; height: 240; address: "zudezuziv/tomb risk"; soft: false }
+            SkinableImage { visible: scene.width < scene.needed; y: -240; address: visible ? "zudezuziv/tomb risk above" : "" }
         },
         Lettering {
             x: 640 - width / 2

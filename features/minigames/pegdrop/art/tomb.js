@@ -3,14 +3,16 @@ const { sign, beetle, urn } = require("./parts.js");
 
 const TURQUOISE = ["#6CF0E0", "#14A0A8", "#0A4460"];
 const BLUE = ["#6C84F5", "#3040B8", "#161C68"];
+/** A tablet sees the wall go on up to here. */
+const ABOVE = -240;
 
 function wall() {
-    P.rect(P.LEFT, 0, 1680, 720, "#341424");
-    for (let row = 0; row < 10; row++)
+    P.rect(P.LEFT, ABOVE, 1680, 720 - ABOVE, "#341424");
+    for (let row = -4; row < 10; row++)
         for (let i = -3; i < 12; i++) {
-            const left = i * 132 + (row % 2) * 66;
+            const left = i * 132 + (row & 1) * 66;
             const top = row * 64;
-            const color = P.mix("#6E3428", "#8C4A2C", P.rnd(0, 1));
+            const color = P.mix("#6E3428", "#8C4A2C", row < 0 ? ((i * 5 + row * 7 + 64) % 9) / 8 : P.rnd(0, 1));
             P.box(left + 1.5, top + 1.5, 129, 61, 5, P.down(top, top + 62, [P.lighter(color, 1.18), [0.1, color], P.darker(color, 1.12)]));
         }
     for (const side of [0, 1]) {
@@ -27,13 +29,13 @@ function wall() {
 function column(cx) {
     const round = (w, light, dark, side) => P.across(cx - w, cx + w, [dark, [side ? 0.36 : 0.64, light], dark]);
     const side = cx > 640;
-    P.softBox(cx - 56, 0, 112, 650, 4, 22, 0.6, "#2A0C20");
+    P.softBox(cx - 56, ABOVE, 112, 650 - ABOVE, 4, 22, 0.6, "#2A0C20");
     P.rect(cx - 50, 0, 100, 640, round(50, "#E8A458", "#7A3C20", side));
     for (const u of [-34, -14, 14, 34]) P.line([cx + u, 200, cx + u, 560], "#33582410", 3);
     P.outline([[cx - 82, 92], [cx + 82, 92], [cx + 78, 130, cx + 50, 166], [cx - 50, 166], [cx - 78, 130, cx - 82, 92]], round(82, "#F8CC84", "#8A4A28", side));
     for (let i = -2; i < 3; i++)
         P.outline([[cx + i * 19, 166], [cx + i * 26 - 20, 126, cx + i * 31, 98], [cx + i * 26 + 20, 126, cx + i * 19, 166]], i % 2 ? "#C8482C" : "#149C9C");
-    P.rect(cx - 70, 0, 140, 84, round(70, "#D8A05C", "#6A3420", side));
+    P.rect(cx - 70, ABOVE, 140, 84 - ABOVE, round(70, "#D8A05C", "#6A3420", side));
     P.box(cx - 88, 78, 176, 16, 5, round(88, "#FFE0A0", "#8A4A28", side));
     for (const top of [166, 556])
         [["#3FD8D0", "#0C5C6C"], ["#FFE08A", "#A86414"], ["#4C68D8", "#1C2070"]].forEach((pair, i) =>
@@ -113,7 +115,7 @@ function tomb() {
     P.sow(3);
     wall();
     [90, 1190].forEach(column);
-    P.rect(P.LEFT, 0, 1680, 220, P.down(0, 220, ["#B0240A3C", "#00240A3C"]));
+    P.rect(P.LEFT, ABOVE, 1680, 220 - ABOVE, P.down(0, 220, ["#B0240A3C", "#00240A3C"]));
     P.rect(P.LEFT, 470, 1680, 250, P.down(470, 680, ["#00240A3C", "#88240A3C"]));
     [90, 1190].forEach(torch);
     gate();
@@ -121,25 +123,25 @@ function tomb() {
     front();
 }
 
-exports["zudezuziv/tomb"] = P.backdrop(tomb, { wide: true });
-
 /** The same room in the light of embers. */
-exports["zudezuziv/tomb risk"] = P.backdrop(
-    () => {
+function embers() {
         tomb();
         P.x.globalCompositeOperation = "color";
-        P.rect(P.LEFT, 0, 1680, 720, "#3CC81E14");
+        P.rect(P.LEFT, ABOVE, 1680, 720 - ABOVE, "#3CC81E14");
         P.x.globalCompositeOperation = "multiply";
-        P.rect(P.LEFT, 0, 1680, 720, P.down(0, 720, ["#FFC0AC", "#FF8A6A"]));
+        P.rect(P.LEFT, ABOVE, 1680, 720 - ABOVE, P.down(0, 720, ["#FFC0AC", "#FF8A6A"]));
         P.x.globalCompositeOperation = "source-over";
         P.additive(() => {
             P.glow(640, 640, 460, 300, "#FF3A0A", 0.55);
             [90, 1190].forEach(cx => P.glow(cx, 300, 240, 280, "#FF3A0A", 0.55));
         });
         P.motes(60, 8, -160, 120, 1600, 560, "#FF8A3A");
-    },
-    { wide: true },
-);
+}
+
+for (const [name, draw] of [["tomb", tomb], ["tomb risk", embers]]) {
+    exports[`zudezuziv/${name}`] = P.backdrop(draw, { wide: true });
+    exports[`zudezuziv/${name} above`] = P.picture(1680, 2 - ABOVE, draw, { left: P.LEFT, top: ABOVE, density: 1.5 });
+}
 
 /** What shines over the wall signs, left and right. */
 for (const side of [0, 1])

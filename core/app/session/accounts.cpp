@@ -1,5 +1,6 @@
 #include "accounts.h"
 
+#include "app/backend/askanew.h"
 #include "app/start/apptracking.h"
 #include "app/start/config.h"
 #include "foundation/log.h"
@@ -170,7 +171,11 @@ QCoro::Task<bool> Accounts::isDoneAnyway(Reply reply, std::function<bool(const U
 {
     if (!reply.error || reply.error.code == -1) // the provider's
         co_return false;
-    const auto [_, heartbeat] = co_await HeartbeatApi::send(m_app);
+    const auto ask = [this] {
+        const AskAnew anew; // when the line is back, a heartbeat is under way already
+        return HeartbeatApi::send(m_app);
+    };
+    const auto [_, heartbeat] = co_await ask();
     co_return heartbeat &&isDone(heartbeat->user);
 }
 

@@ -273,7 +273,8 @@ void PaymentManager::confirm(const StoreProduct &product, bool mayBeBooked)
         const auto receipt = *ended;
         sent.erase(ended);
         if (mayBeBooked) {
-            m_paymentsCounted = receipt.payments + 1;
+            if (receipt.userId == m_app.get<UserData>().id())
+                m_paymentsCounted = receipt.payments + 1;
             for (auto &other : sent)
                 other.payments += other.userId == receipt.userId;
         }

@@ -8,18 +8,25 @@ class PlayersPlace
 {
 public:
     explicit PlayersPlace(App &app)
-        : m_scenes(app.get<ScenesManager>()), m_places(app.get<BaseScenes>()), m_overlay(m_scenes.currentOverlay()),
+        : m_scenes(app.get<ScenesManager>()), m_places(app.get<BaseScenes>()), m_overlay(openOverlay()),
           m_onScreen(!m_overlay.isNull()), m_inLobby(!m_onScreen && m_places.isLobbyActive())
     {
     }
 
     bool isLeft() const
     {
-        const bool closed = m_onScreen && (m_overlay.isNull() || m_overlay->isClosing());
-        return closed || m_overlay != m_scenes.currentOverlay() || (m_inLobby && !m_places.isLobbyActive());
+        const bool closed = m_onScreen && m_overlay.isNull();
+        return closed || m_overlay != openOverlay() || (m_inLobby && !m_places.isLobbyActive());
     }
 
 private:
+    /// One on its way out was left before: an announcement closes, and then opens what it is about.
+    Scene *openOverlay() const
+    {
+        auto *overlay = m_scenes.currentOverlay();
+        return overlay && !overlay->isClosing() ? overlay : nullptr;
+    }
+
     const ScenesManager &m_scenes;
     const BaseScenes &m_places;
     const QPointer<Scene> m_overlay;

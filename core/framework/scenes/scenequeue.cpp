@@ -46,7 +46,10 @@ bool SceneQueue::holds(const SceneRequest &request) const
 
 void SceneQueue::drop(Scene::Kind kind, const QString &address)
 {
-    m_waiting.removeIf([&](const auto &one) { return one.kind == kind && !one.kept && one.isFor(address); });
+    // One that brings no news of its own would only open the same screen again.
+    m_waiting.removeIf([&](const auto &one) {
+        return one.kind == kind && one.isFor(address) && (!one.kept || (one.parameter.isEmpty() && !one.question));
+    });
 }
 
 void SceneQueue::dropAll(Scene::Kind kind, const QString &address)

@@ -92,7 +92,12 @@ public:
     double progress = 0;
     bool operator==(const SeasonDay &) const = default;
 
-    SerializedReward mainGift() const { return collectable && ultimateLocked ? free : ultimate; }
+    SerializedReward mainGift() const
+    {
+        if (!collectable || !ultimateLocked)
+            return ultimate;
+        return hasPlus && !plusLocked ? plus : free;
+    }
     bool isAllTaken() const { return freeTaken && ultimateTaken && (plusTaken || !hasPlus); }
     QString percent() const { return QString::number(Numbers::whole(progress * 100 + 1e-9)) + u'%'; }
 };

@@ -7,7 +7,7 @@ using namespace Qt::StringLiterals;
 int starsOfTier(const QString &tier)
 {
     static const QRegularExpression digits(u"\\d+"_s);
-    return tier.startsWith(u"tier-") ? digits.match(tier).captured().toInt() : 0;
+    return tier.startsWith(u"tier-") ? qMin(10, digits.match(tier).captured().toInt()) : 0; // so many are drawn
 }
 
 /// A pack of one sticker promises that one, not "at least 1" of it.

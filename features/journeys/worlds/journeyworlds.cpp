@@ -9,7 +9,6 @@
 #include "framework/scenes/basescenes.h"
 #include "framework/scenes/confirmation.h"
 #include "framework/scenes/notifications.h"
-#include "framework/scenes/playersplace.h"
 #include "journeyscenes.h"
 
 using namespace Qt::StringLiterals;
@@ -151,12 +150,12 @@ void JourneyWorlds::enter(const QStringList &parameters)
 /// A season may have begun or ended since the journey was told last.
 QCoro::Task<> JourneyWorlds::askAgain(QStringList parameters)
 {
+    m_askedAt.emplace(app());
     if (std::exchange(m_asking, true))
         co_return;
-    const PlayersPlace place(app());
     const auto reply = co_await m_api.status();
     m_asking = false;
-    if (place.isLeft())
+    if (m_askedAt->isLeft())
         co_return;
     if (reply && season().start.isValid()) {
         watchSeason();

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "framework/features/feature.h"
+#include "framework/scenes/playersplace.h"
 #include "journeyapi.h"
 #include "journeystatus.h"
 
@@ -145,6 +146,7 @@ private:
     bool m_toldInSeason = false; // by the last status: else it is of another season
     bool m_statusLost = false; // the first answer
     bool m_asking = false;
+    std::optional<PlayersPlace> m_askedAt; // the last time
     bool m_renewing = false;
     QDateTime m_nextBooking; // of the key factory, when it was last asked
     bool m_duckMusic = false;

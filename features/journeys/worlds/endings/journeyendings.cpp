@@ -19,8 +19,8 @@ JourneyEndings::JourneyEndings(App &app)
 {
     connect(&m_journey, &BaseFeature::updated, this, &JourneyEndings::changed);
     connect(&app.get<JourneyGuide>(), &JourneyGuide::brokenOff, this, [this](int story) {
-        if (story == wayBack)
-            openChapterFinished(false);
+        if (const int chest = story == wayBack ? std::exchange(m_untold, 0) : 0; chest != 0)
+            openChapterFinished(chest == 3);
     });
 }
 
@@ -74,8 +74,12 @@ void JourneyEndings::showWayOn(int stage)
     if (m_app.get<JourneyGuide>().willTell(firstChest)) {
         JourneyGuide::setPending(firstChest, false);
         JourneyGuide::setPending(wayBack, true);
-        if (m_journey.activeNode().isFinished())
-            return; // the totem shows the way; in the middle of a task it stays silent
+        // The totem shows the way when the chests close; in the middle of a task it stays silent.
+        if (m_journey.activeNode().isFinished()
+            && m_app.get<ScenesManager>().isSceneOpen(u"journeyworlds/scenes/journeychaptercollectscene"_s)) {
+            m_untold = stage;
+            return;
+        }
     }
     openChapterFinished(stage == 3);
 }

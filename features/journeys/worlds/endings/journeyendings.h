@@ -71,4 +71,5 @@ private:
     Action *const m_collecting;
     Action *const m_leaving;
     Action *const m_converting;
+    int m_untold = 0; // the chest whose way on is left to the totem
 };

@@ -85,10 +85,11 @@ QCoro::Task<Outcome> VideoGifts::book()
     const auto &user = app().get<UserData>();
     if (!m_before) // once a gift: a second try may begin with the gift in the wallet
         m_before = Balances{user.walletChips(), user.walletJoker()};
+    const auto before = *m_before; // another video may end meanwhile
     auto booked = co_await VideoApi::bookRandom(app());
     // What was in a lost answer stands in the wallet alone.
     const auto isInWallet = [&] {
-        const auto chips = user.walletChips() - m_before->chips, jokers = user.walletJoker() - m_before->jokers;
+        const auto chips = user.walletChips() - before.chips, jokers = user.walletJoker() - before.jokers;
         booked.value.reward = SerializedReward::of(chips > 0 ? u"chips"_s : u"joker"_s, chips > 0 ? chips : jokers);
         return chips > 0 || jokers > 0;
     };

@@ -55,8 +55,11 @@ QCoro::Task<Outcome> Bailout::sendCollectBailoutRequest()
     const auto reply = co_await send({"bailout2/collect"});
     if (reply)
         app().get<Session>().reload();
-    const auto outcome
-        = co_await settle(reply, [this] { return reloadPlayer(app()); }, [&] { return user.walletChips() > before; });
+    const auto hasCome = [&] {
+        m_chipsBefore.reset(); // a heartbeat has told: the next attempt begins anew
+        return user.walletChips() > before;
+    };
+    const auto outcome = co_await settle(reply, [this] { return reloadPlayer(app()); }, hasCome);
     if (isDone(outcome))
         m_chipsBefore.reset();
     co_return outcome;

@@ -76,8 +76,10 @@ bool Highroller::hasEnded() const
 bool Highroller::hearOfEnd()
 {
     const bool isNews = hasEnded();
-    if (isNews)
+    if (isNews) {
         Preferences::remove(memberKey);
+        scenes().dropQueuedPopup(infoPopup); // he has opened it himself
+    }
     return isNews;
 }
 

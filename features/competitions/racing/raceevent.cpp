@@ -106,6 +106,8 @@ void RaceEvent::followRace(Race::News news)
     case Race::News::Running:
     case Race::News::Updated:
         live = m_live;
+        if (live && news == Race::News::Running)
+            live->runs = true; // with whom, and until when, is told next
         if (player().userId.isEmpty())
             break;
         live = sign();

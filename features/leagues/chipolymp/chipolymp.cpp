@@ -157,7 +157,10 @@ void ChipOlymp::stageDown(const Json &payload)
 /// The answer may be lost: then the wallet tells whether it is paid, or else a refusal at the next attempt.
 QCoro::Task<Outcome> ChipOlymp::claim(StageUp step, bool once)
 {
-    const PaidIn isInWallet(app(), {SerializedReward::of(u"chips"_s, step.win)});
+    // To the chip, for the game beside it wins as well.
+    const auto isInWallet = [&user = app().get<UserData>(), paid = app().get<UserData>().walletChips() + step.win] {
+        return user.walletChips() == paid;
+    };
     const auto claimed = co_await send({"events/claimBiggestWin2"}, {{"rewardAmount", step.win}});
     const bool isRefused = !claimed && claimed.sent && !isLost(claimed);
     const bool hasFailed = m_failed == step;

@@ -66,7 +66,7 @@ void JackpotLeaderboard::deactivate()
 
 QCoro::Task<bool> JackpotLeaderboard::loadBoard()
 {
-    auto answer = co_await ask<LeaderboardData>({"league2/leaderboard/user/get"});
+    auto answer = co_await ask<LeaderboardData>({.path = "league2/leaderboard/user/get", .force = true});
     if (!answer)
         co_return false;
     if (configs().isEmpty())
@@ -76,8 +76,12 @@ QCoro::Task<bool> JackpotLeaderboard::loadBoard()
     m_roundEnd = now().addSecs(m_data->roundEnd);
     m_bookingFailed = false;
     // The round takes with it what nobody has booked, and the panel may be closed.
-    const auto lastCall = std::max(0ms, std::chrono::milliseconds(now().msecsTo(m_roundEnd)) - 30s);
-    delayActionWithId(this, u"last call"_s, [this] { tryBookMilestoneReward(); }, lastCall);
+    const std::chrono::milliseconds lastCall = std::chrono::milliseconds(now().msecsTo(m_roundEnd)) - 30s;
+    const auto call = [this, isAhead = lastCall > 0ms] {
+        m_bookingFailed &= !isAhead; // one that has failed gets its last chance, too
+        tryBookMilestoneReward();
+    };
+    delayActionWithId(this, u"last call"_s, call, std::max<std::chrono::milliseconds>(0ms, lastCall));
     updateUsers(m_data->users);
     if (m_data->roundReward.exists() && !m_payingRound)
         start(payRound(m_data->roundReward, false), boardTag);
@@ -202,8 +206,8 @@ QCoro::Task<> JackpotLeaderboard::tellGoals()
 {
     while (!m_paidGoals.isEmpty()) {
         co_await app().get<PlayScene>().raceOver(); // a popup would cost the player another one
-        co_await scenes().ask(u"personaljackpotleague/scenes/Goal Win"_s,
-                              {{u"bookingGoal"_s, QVariant::fromValue(m_paidGoals.first())}});
+        co_await scenes().askInTurn(u"personaljackpotleague/scenes/Goal Win"_s,
+                                    {{u"bookingGoal"_s, QVariant::fromValue(m_paidGoals.first())}});
         m_paidGoals.removeFirst();
     }
     refresh();

@@ -103,7 +103,7 @@ void SpinBot::showHelp()
 QCoro::Task<> SpinBot::arrive()
 {
     const bool known = !m_status.status.isEmpty() || co_await loadState();
-    if (known && m_showSummary && !m_status.isActive())
+    if (known && m_showSummary && !m_status.isActive() && scenes().isSceneOpen(workshop))
         showHistory();
 }
 

@@ -29,6 +29,14 @@ RewardScene {
         closeScene();
     }
 
+    /// On the line nobody offers the result a second time.
+    function leave() {
+        if (Derby.online)
+            collected();
+        if (!taken)
+            closeScene();
+    }
+
     PrizeCard { visible: scene.amount !== ""; best: true; icon: "icons/chips"; amount: scene.amount; label: Tr.text("rewards.chips") }
     RewardSpawner { id: cards; rewards: scene.parameter.rewards ?? [] }
 

@@ -320,8 +320,9 @@ QCoro::Task<Outcome> FortunasWheel::collectReward()
         if (!isDone(collected))
             co_return collected;
     }
-    // Without history: the way back from the inventory doesn't lead to the drum that has been spun.
-    if (!scenes().isSceneOpen(inventoryScene))
+    // Without history: the way back from the inventory doesn't lead to the drum that has been spun. Nobody who has gone
+    // on is called back.
+    if (scenes().isSceneOpen(wheelScene))
         scenes().showOverlayScene(inventoryScene, {}, false);
     co_return reward ? Outcome(QList{*reward}) : Outcome(true);
 }

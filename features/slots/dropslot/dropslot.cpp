@@ -79,8 +79,8 @@ void DropSlot::show(const DropData &drop)
 
 QCoro::Task<bool> DropSlot::askForAll()
 {
-    const bool isKnown = co_await reloadPlayer(app());
-    co_return co_await loadDrops() && isKnown;
+    const bool isKnown = co_await loadDrops(); // first: only what is asked at once is asked anew
+    co_return co_await reloadPlayer(app()) && isKnown;
 }
 
 QCoro::Task<Outcome> DropSlot::collectDrop(DropData drop)

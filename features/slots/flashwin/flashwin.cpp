@@ -55,7 +55,13 @@ bool FlashWin::isLocked(const Game &game) const
 
 QCoro::Task<bool> FlashWin::loadState()
 {
-    return load(m_state, {"flash-wins/event/get"});
+    const int purchases = m_purchases;
+    const auto answer = co_await ask<FlashWinState>({"flash-wins/event/get"});
+    if (answer && purchases == m_purchases) { // else it may be older than what was bought meanwhile
+        m_state = *answer;
+        setDirty();
+    }
+    co_return bool(answer);
 }
 
 /// The answer to a purchase may have been lost: nobody is offered what he has paid for.
@@ -121,8 +127,10 @@ QCoro::Task<Outcome> FlashWin::buy(QString game, QString period)
         scenes().closeScene(buyLayer); // what it offers isn't to be had
         co_return outcome;
     }
-    if (bought)
+    if (bought) {
         m_state = *bought;
+        ++m_purchases;
+    }
     setDirty();
     scenes().closeScene(buyLayer);
     app().get<GamesManager>().playGame(game);

@@ -46,6 +46,7 @@ private:
     QCoro::Task<Outcome> buy(QString game, QString period);
 
     FlashWinState m_state;
+    int m_purchases = 0;
     Action *const m_unlocking = newAction();
     Loading *const m_prices = newLoading();
 };

@@ -69,13 +69,14 @@ QString BetOptions::jackpotBet(const QVariant &session) const
     const auto opened = session.value<PlaySession>();
     if (opened.jackpots.isEmpty())
         return {};
-    return Format::toChipString(std::max(opened.jackpots.first().minBetAmount, opened.suggestedBetSizes.value(0)));
+    const auto least = opened.jackpots.first().minBetAmount;
+    return Format::toChipString(least > 0 ? least : opened.suggestedBetSizes.value(0));
 }
 
 bool BetOptions::isResting(const QVariant &session) const
 {
     const auto jackpots = session.value<PlaySession>().jackpots;
-    return !jackpots.isEmpty() && !jackpots.first().active;
+    return !jackpots.isEmpty() && std::ranges::none_of(jackpots, &Jackpot::active);
 }
 
 int BetOptions::first(const QList<BetOption> &options, const QString &game) const

@@ -118,21 +118,17 @@ Reward presented(const SerializedReward &source, const RewardNeeds &needs)
     return reward;
 }
 
-static bool countsSpins(const QString &key)
-{
-    return key.contains(u"-booster"_s);
-}
-
 QString Reward::amountOnCard() const
 {
     constexpr qsizetype room = 7; // chips up to "999 999" are written out, as in the wallet
-    const bool isWhole = countsSpins(key) || (key == u"chips" && amountText.size() <= room);
+    const bool isWhole = key.contains(u"-booster"_s) || (key == u"chips" && amountText.size() <= room);
     return isWhole && amountShort != u"0" ? amountText : amountShort;
 }
 
 QString Reward::phrase() const
 {
-    return countsSpins(key) ? name + u": "_s + amountText : amountOnCard() + u' ' + countedName;
+    const bool hasUnit = std::ranges::any_of(amountText, [](QChar c) { return c.isLetter(); });
+    return hasUnit ? name + u": "_s + amountText : amountOnCard() + u' ' + countedName;
 }
 
 RewardHelper::RewardHelper(App &app)

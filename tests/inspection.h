@@ -38,8 +38,10 @@ public:
     }
 
 private:
-    /// The smallest letters, in units, and how high the smallest phone is.
-    static constexpr qreal leastLetters = 12, smallPhone = 375;
+    /// The smallest letters, in units, and how high the smallest phone is. What no player has, such as amounts of
+    /// thirteen digits, may be smaller.
+    const qreal leastLetters = qEnvironmentVariable("CASINO_SWITCHES").contains(u"network.full=on") ? 9 : 12;
+    static constexpr qreal smallPhone = 375;
 
     explicit Inspection(const QImage &picture) : m_picture(picture) { }
 
@@ -123,7 +125,7 @@ private:
         const bool isRich = text.property("textFormat").toInt() != Qt::PlainText; // its letters have sizes of their own
         const qreal own = isRich && text.inherits("QQuickText") ? text.property("font").value<QFont>().pixelSize()
             : text.inherits("Caption")
-            ? text.property("size").toReal() * qMax(text.property("elides").toBool() ? .7 : 0, shrinking(text, lines))
+            ? text.property("size").toReal() * (text.property("elides").toBool() ? 1 : shrinking(text, lines))
             : text.property("fontInfo").value<QJSValue>().property(u"pixelSize"_s).toNumber();
         const auto across = text.mapToScene({1, 0}) - text.mapToScene({0, 0});
         return own * std::hypot(across.x(), across.y()) * 720 / qMin(qreal(text.window()->height()), smallPhone);
@@ -136,7 +138,7 @@ private:
         if (area.width() * qMin(1., text.scale()) > text.width() + 1) // one with icons is made smaller as a whole
             m_faults += what + u" is wider than its room"_s;
         if (const qreal size = shownSize(text); size < leastLetters - .4)
-            m_faults += what + u" has letters of %1 where a phone can show 12"_s.arg(size, 0, 'f', 1);
+            m_faults += what + u" has letters of %1 where a phone can show %2"_s.arg(size, 0, 'f', 1).arg(leastLetters);
         const auto *ground = text.parentItem();
         while (ground && !ground->inherits("PlateItem") && !ground->clip())
             ground = ground->objectName() == u"beside the plate" ? nullptr : ground->parentItem();

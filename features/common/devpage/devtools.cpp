@@ -30,6 +30,7 @@ struct Console {
     QMutex mutex;
     QString text;
     QtMessageHandler next = nullptr;
+    int readers = 0; // the first one lets it listen: a second time, and it would hear itself
 
     void add(const QString &line)
     {
@@ -62,7 +63,8 @@ void capture(QtMsgType type, const QMessageLogContext &context, const QString &m
 DevTools::DevTools(App &app, QQuickWindow &window)
     : m_app(app), m_telemetry(dynamic_cast<TelemetryJournal *>(app.find<ITelemetry>()))
 {
-    ::console().next = qInstallMessageHandler(capture);
+    if (::console().readers++ == 0)
+        ::console().next = qInstallMessageHandler(capture);
     window.installEventFilter(this);
     m_frame.start();
     connect(&window, &QQuickWindow::afterAnimating, this, [this] {
@@ -78,7 +80,8 @@ DevTools::DevTools(App &app, QQuickWindow &window)
 
 DevTools::~DevTools()
 {
-    qInstallMessageHandler(::console().next);
+    if (--::console().readers == 0)
+        qInstallMessageHandler(::console().next);
 }
 
 QString DevTools::console() const

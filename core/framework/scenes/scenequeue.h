@@ -51,7 +51,7 @@ public:
     void add(SceneRequest request);
     bool holds(Scene::Kind kind, const QString &address) const;
     bool holds(const SceneRequest &request) const;
-    /// Scenes that wait for a turn of their own stay.
+    /// Scenes that wait for a turn of their own stay if they bring news.
     void drop(Scene::Kind kind, const QString &address);
     void dropAll(Scene::Kind kind, const QString &address);
     /// The next one whose time has come. Greetings never cover a screen: then the lobby isn't free.

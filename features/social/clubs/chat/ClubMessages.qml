@@ -48,6 +48,33 @@ Item {
                 if (follows)
                     positionViewAtBeginning();
             }
+            function giftInSight(): ChatRow {
+                const isInSight = row => row.visible && row.y + row.height > contentY && row.y < contentY + height;
+                const isOpen = row => row instanceof ChatRow && row.record.state === "collectable";
+                return Array.from(contentItem.children).find(row => isOpen(row) && isInSight(row)) ?? null;
+            }
+            /// Shared chips keep their place for a while: a finger may be on its way to them.
+            function takeNews() {
+                const gift = follows ? giftInSight() : null;
+                if (gift) {
+                    const key = gift.record.key;
+                    const place = gift.y - contentY;
+                    follows = false;
+                    forceLayout();
+                    const moved = gift.y - contentY - place;
+                    const isOwn = (itemAtIndex(0) as ChatRow)?.record.userId === Clubs.userId;
+                    follows = moved === 0 || isOwn || gift.record.key !== key;
+                    if (!follows) {
+                        contentY += moved;
+                        rest.restart();
+                    }
+                }
+                settle();
+            }
+            function follow() {
+                follows = true;
+                settle();
+            }
 
             x: 20
             y: 12
@@ -64,7 +91,10 @@ Item {
                 width: list.width
                 onChallengeWanted: page.sectionWanted("challenges")
             }
-            onMovementStarted: follows = false
+            onMovementStarted: {
+                follows = false;
+                rest.stop();
+            }
             onMovementEnded: follows = atYEnd
             onContentHeightChanged: settle()
             onHeightChanged: settle()
@@ -72,9 +102,10 @@ Item {
             onDragEnded: if (contentY < originY - 20) ClubChat.loadMoreMessages()
             Component.onCompleted: positionViewAtBeginning()
         }
+        Timer { id: rest; interval: 3000; onTriggered: list.follow() }
         BusyRing { visible: ClubChat.loading; anchors.horizontalCenter: parent.horizontalCenter; y: 16; width: 40; height: 40 }
         IconButton {
-            visible: !list.follows && !list.atYBeginning
+            visible: !list.follows && !rest.running && !list.atYBeginning
             x: parent.width - width - 28
             y: list.y + 8
             glyph: "up"
@@ -84,15 +115,12 @@ Item {
             ScrollTo { id: scroll; view: list; duration: 500; easing: Easing.InOutQuad }
         }
         IconButton {
-            visible: !list.follows
+            visible: !list.follows && !rest.running
             x: parent.width - width - 28
             y: list.y + list.height - height - 8
             glyph: "down"
             name: Tr.text("clubs.chat_newest")
-            onClicked: {
-                list.follows = true;
-                list.settle();
-            }
+            onClicked: list.follow()
         }
         PinnedMessage {
             id: pin
@@ -115,7 +143,7 @@ Item {
         target: ClubChat
 
         function onRowsChanged() {
-            list.settle();
+            list.takeNews();
         }
         function onHeard() {
             pop.play();

@@ -1,5 +1,4 @@
-#include "features/social/clubs/chat/clubchatmodel.h"
-#include "features/social/clubs/clubs.h"
+#include "features/social/clubs/chat/clubchat.h"
 #include "sandbox/server.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
@@ -71,6 +70,26 @@ private Q_SLOTS:
             const auto *last = rowAt(list, 0);
             return last != newest && isAtTheEnd(last);
         });
+
+        // Shared chips don't move away under the finger; the chat goes on a little later.
+        road.turn("clubs.gift=collectable");
+        road.see("Ann has bought*");
+        road.waitUntil("the gift is the newest", [&] { return isAtTheEnd(rowAt(list, 0)); });
+        const auto *gift = rowAt(list, 0);
+        const auto giftPlace = top(gift);
+        const auto before = list->property("count").toInt();
+        qreal placeThen = 0;
+        QObject watch;
+        connect(&road.get<ClubChat>(), &ClubChat::rowsChanged, &watch, [&] {
+            if (placeThen == 0 && list->property("count").toInt() > before)
+                placeThen = top(gift);
+        });
+        road.turn("clubs.post");
+        road.waitUntil("the chat follows again", [&] {
+            const auto *last = rowAt(list, 0);
+            return last != gift && isAtTheEnd(last);
+        });
+        QCOMPARE(placeThen, giftPlace);
 
         road.drag("Pin", {0, 260});
         road.waitUntil("the list rests", [&] { return !list->property("moving").toBool(); });

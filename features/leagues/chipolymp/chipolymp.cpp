@@ -40,6 +40,10 @@ ChipOlymp::ChipOlymp(App &app) : BaseEvent(app, u"chipolymp"_s)
 QCoro::Task<bool> ChipOlymp::activate()
 {
     m_unclaimed = Preferences::get<QList<StageUp>>(unclaimedKey());
+    if (const auto claimed = Preferences::find<StageUp>(claimedKey())) {
+        m_failed = *claimed;
+        m_failedUnheard = true;
+    }
     const auto up = [this](const Json &payload) { stageUp(Records::read<StageUp>(payload)); };
     const auto down = [this](const Json &payload) { stageDown(payload); };
     on(u"suite_user_newBiggestWin2"_s, [this, up, later = afterRound(app(), this, up)](const Json &payload) {
@@ -76,6 +80,11 @@ void ChipOlymp::deactivate()
 QString ChipOlymp::unclaimedKey() const
 {
     return u"chipolymp-unclaimed-"_s + app().get<UserData>().id();
+}
+
+QString ChipOlymp::claimedKey() const
+{
+    return u"chipolymp-claimed-"_s + app().get<UserData>().id();
 }
 
 void ChipOlymp::setUnclaimed(const QList<StageUp> &steps)
@@ -161,11 +170,13 @@ QCoro::Task<Outcome> ChipOlymp::claim(StageUp step, bool once)
     const auto isInWallet = [&user = app().get<UserData>(), paid = app().get<UserData>().walletChips() + step.win] {
         return user.walletChips() == paid;
     };
+    const bool hasFailed = m_failed == step;
+    const bool mayBePaid = hasFailed && m_failedUnheard;
+    Preferences::set(claimedKey(), step); // the client may end before the answer comes
     const auto claimed = co_await send({"events/claimBiggestWin2"}, {{"rewardAmount", step.win}});
     const bool isRefused = !claimed && claimed.sent && !isLost(claimed);
-    const bool hasFailed = m_failed == step;
     Outcome outcome = true;
-    if (!(isRefused && hasFailed && m_failedUnheard))
+    if (!(isRefused && mayBePaid))
         outcome = co_await settle(outcomeOf(claimed), [this] { return reloadPlayer(app()); }, isInWallet);
     if (isDone(outcome) || (isRefused && (once || hasFailed))) {
         auto left = m_unclaimed;
@@ -174,6 +185,8 @@ QCoro::Task<Outcome> ChipOlymp::claim(StageUp step, bool once)
     }
     m_failed = isDone(outcome) ? StageUp() : step;
     m_failedUnheard = !isRefused || claimed.repeated;
+    if (isDone(outcome) || !m_failedUnheard)
+        Preferences::remove(claimedKey());
     co_return outcome;
 }
 

@@ -68,6 +68,8 @@ protected:
 
 private:
     QString unclaimedKey() const;
+    /// Where the step is kept whose claim nobody has answered.
+    QString claimedKey() const;
     void setUnclaimed(const QList<StageUp> &steps);
     QCoro::Task<Outcome> claim(StageUp step, bool once = false);
     QCoro::Task<> claimUnseen();

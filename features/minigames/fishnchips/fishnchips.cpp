@@ -233,7 +233,7 @@ QCoro::Task<Outcome> FishNChips::upgradeRod(QString currency, int price)
 /// An answer without a state leaves all as it was.
 void FishNChips::store(const Json &state)
 {
-    if (state.isObject()) {
+    if (state["status"]) {
         m_state = FishingData::read(state);
         m_known = true;
     }

@@ -8,6 +8,7 @@
 #include "foundation/log.h"
 #include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
+#include "framework/scenes/basescenes.h"
 
 using namespace Qt::StringLiterals;
 
@@ -83,8 +84,12 @@ void CommunityEvent::openMainScene(const QStringList &)
 
 QCoro::Task<Outcome> CommunityEvent::openFair()
 {
+    const auto &places = app().get<BaseScenes>();
+    const bool fromLobby = places.isLobbyActive();
     if (!co_await loadState())
         co_return false;
+    if (fromLobby && !places.isLobbyActive())
+        co_return Outcome::cancelled(); // the player has started a game meanwhile
     m_payIn = step(); // that of another fair may not fit this one's steps
     scenes().showOverlayScene(mainSceneAddress);
     co_return true;

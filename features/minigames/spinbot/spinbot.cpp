@@ -110,8 +110,11 @@ QCoro::Task<> SpinBot::arrive()
 /// The summary counts as seen when it is there: without its figures it waits for the next time.
 QCoro::Task<Outcome> SpinBot::openHistory()
 {
+    const bool inWorkshop = scenes().isSceneOpen(workshop);
     if (!co_await load(m_stats, {"idleslot/stats"}))
         co_return false;
+    if (inWorkshop && !scenes().isSceneOpen(workshop))
+        co_return Outcome::cancelled(); // the player has gone on meanwhile
     if (!scenes().isSceneOpen(summary))
         scenes().showPopupScene(summary);
     if (!m_status.isActive())

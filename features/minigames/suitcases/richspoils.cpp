@@ -4,6 +4,7 @@
 #include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
+#include "framework/scenes/basescenes.h"
 #include "framework/scenes/notifications.h"
 
 #include <QRandomGenerator>
@@ -60,8 +61,12 @@ void RichSpoils::playLastGame()
 
 QCoro::Task<Outcome> RichSpoils::openGame()
 {
+    const auto &places = app().get<BaseScenes>();
+    const bool fromLobby = places.isLobbyActive();
     if (!co_await loadGame())
         co_return false;
+    if (fromLobby && !places.isLobbyActive())
+        co_return Outcome::cancelled(); // the player has started a game meanwhile
     if (isActive() && !scenes().isSceneOpen(gameScene))
         scenes().showOverlayScene(gameScene);
     co_return true;

@@ -6,6 +6,7 @@
 #include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
 #include "framework/rewards/rewards.h"
+#include "framework/scenes/basescenes.h"
 
 using namespace Qt::StringLiterals;
 
@@ -113,9 +114,11 @@ void TreasureQuest::openRewardLayer()
 
 QCoro::Task<Outcome> TreasureQuest::openGame()
 {
+    const auto &places = app().get<BaseScenes>();
+    const bool fromLobby = places.isLobbyActive();
     if (!co_await load(m_data, {EndPoints::getLatestGameInfo}))
         co_return false;
-    if (!isActive())
+    if (!isActive() || (fromLobby && !places.isLobbyActive())) // the player has started a game meanwhile
         co_return Outcome::cancelled();
     if (!scenes().isSceneOpen(gameScene))
         scenes().showOverlayScene(gameScene);

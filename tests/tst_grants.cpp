@@ -217,6 +217,27 @@ private Q_SLOTS:
                                 reward.name, reward.image};
         QTEST(shown.join(u" | "_s).replace(RichText::asWritten(TextIcons::star), u"*"_s), "shown");
     }
+
+    void amountWithAUnit_standsBehindItsName_data()
+    {
+        QTest::addColumn<QByteArray>("json");
+        QTest::addColumn<QString>("phrase");
+        const auto row = [](const char *json, const char *phrase) {
+            QTest::newRow(phrase) << QByteArray(json) << QString::fromUtf8(phrase);
+        };
+        row(R"({"type":"goldenslot","amount":"1"})", "Golden game: 1 day");
+        row(R"({"type":"xp-booster","subType":"2","amount":"50"})", "Level booster: 50 spins");
+        row(R"({"type":"joker","amount":"3"})", "3 Jokers");
+        row(R"({"type":"chips","amount":"25000000"})", "25\u00A0MIO Chips");
+        row(R"({"type":"journey4pluskeysstorage","amount":"5"})", "+5 Keys");
+        row(R"({"type":"sticker-pack","amount":"1","subType":"tier-3"})", "Min. 1: 3-* Sticker pack");
+    }
+    void amountWithAUnit_standsBehindItsName()
+    {
+        QFETCH(QByteArray, json);
+        const auto reward = m_client.get<RewardHelper>().toReward(Records::read<SerializedReward>(Json::parse(json)));
+        QTEST(RichText::asWritten(reward.phrase()).replace(RichText::asWritten(TextIcons::star), u"*"_s), "phrase");
+    }
 };
 
 HOUSE_TEST(GrantsTest)

@@ -125,10 +125,14 @@ QString Reward::amountOnCard() const
     return isWhole && amountShort != u"0" ? amountText : amountShort;
 }
 
+/// A unit stands behind its number, as in "1 day". Long numbers are shortened by letters, but written out in full.
 QString Reward::phrase() const
 {
-    const bool hasUnit = std::ranges::any_of(amountText, [](QChar c) { return c.isLetter(); });
-    return hasUnit ? name + u": "_s + amountText : amountOnCard() + u' ' + countedName;
+    const auto hasLetter
+        = [](const QString &text) { return std::ranges::any_of(text, [](QChar c) { return c.isLetter(); }); };
+    const auto onCard = amountOnCard();
+    const bool hasUnit = hasLetter(onCard) && !onCard.front().isLetter() && hasLetter(amountText);
+    return hasUnit ? name + u": "_s + onCard : onCard + u' ' + countedName;
 }
 
 RewardHelper::RewardHelper(App &app)

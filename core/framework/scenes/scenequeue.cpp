@@ -54,7 +54,15 @@ void SceneQueue::drop(Scene::Kind kind, const QString &address)
 
 void SceneQueue::dropAll(Scene::Kind kind, const QString &address)
 {
-    m_waiting.removeIf([&](const auto &one) { return one.kind == kind && one.isFor(address); });
+    QList<SceneRequest> dropped;
+    m_waiting.removeIf([&](const auto &one) {
+        const bool isMeant = one.kind == kind && one.isFor(address);
+        if (isMeant)
+            dropped += one;
+        return isMeant;
+    });
+    for (const auto &one : dropped) // who has asked may queue something else at once
+        one.giveUp();
 }
 
 std::optional<SceneRequest> SceneQueue::take(Scene::Kind kind, bool isLobbyFree,

@@ -117,10 +117,13 @@ private Q_SLOTS:
         auto first = client.scenes->askInTurn(u"a"_s);
         auto missing = client.scenes->askInTurn(u"missing"_s);
         auto second = client.scenes->askInTurn(u"a"_s);
+        auto dropped = client.scenes->askInTurn(u"b"_s);
+        client.scenes->dropQueuedPopup(u"b"_s);
         client.scenes->scene(u"a"_s)->closeScene(1);
         client.scenes->scene(u"a"_s)->closeScene(2);
         QCOMPARE(QCoro::waitFor(first), QVariant(1));
         QCOMPARE(QCoro::waitFor(missing), QVariant());
+        QCOMPARE(QCoro::waitFor(dropped), QVariant());
         QCOMPARE(QCoro::waitFor(second), QVariant(2));
     }
 

@@ -257,8 +257,9 @@ private Q_SLOTS:
         QTRY_VERIFY(readNext());
     }
 
-    void thanks_areForTheBuyerAlone()
+    void thanks_areForTheBuyerAlone_whenHeIsBack()
     {
+        const auto summary = u"shop/scenes/purchased/purchased"_s;
         m_client->turn(u"purchase.close"_s, u"500"_s);
         buy();
         m_client->turn(u"purchase.close"_s, u"works"_s);
@@ -271,7 +272,10 @@ private Q_SLOTS:
         start(m_client->get<Accounts>().signInWithEmail(u"nova@example.com"_s, u"moon"_s));
         QTRY_VERIFY(m_client->get<StartUp>().isStarted() && m_client->get<UserData>().id() != buyer);
         QTRY_COMPARE(unconfirmed(), 0);
-        QVERIFY(!m_client->get<ScenesManager>().isSceneOpen(u"shop/scenes/purchased/purchased"_s));
+        QVERIFY(!m_client->get<ScenesManager>().isSceneOpen(summary));
+        m_client->get<Accounts>().playAsGuest();
+        QTRY_VERIFY(m_client->get<StartUp>().isStarted() && m_client->get<UserData>().id() == buyer);
+        QTRY_VERIFY(m_client->get<ScenesManager>().isSceneOpen(summary));
     }
 
     void overlappingPurchases_chargeOnce_andCloseOnce()

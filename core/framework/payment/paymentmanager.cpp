@@ -295,12 +295,16 @@ void PaymentManager::deliver(const StoreProduct &product, const Purchase &purcha
                                          {"shoppingCartId", request.cartId},
                                          {"show summery layer", request.showSummary},
                                          {"wasSubscription", request.isSubscription}})));
-    // The goods are with who has bought them; another player of this device isn't thanked.
+    // The goods are with who has bought them. When another player of this device is signed in, the thanks wait, without
+    // what the answer says of him.
     const auto &player = m_app.get<UserData>().id();
-    const bool isOwn = Preferences::get(buyerOf(product.id), player) == player;
-    if (request.showSummary && purchase.answer && isOwn)
-        m_app.get<ShopScenes>().showShopPurchaseResult(
-            purchase.answer, m_inPlace.contains(product.transactionId) ? u"purchase.recovered"_s : QString());
+    const auto buyer = Preferences::get(buyerOf(product.id), player);
+    auto &shop = m_app.get<ShopScenes>();
+    if (request.showSummary && purchase.answer && buyer != player)
+        shop.keepPurchaseResult(buyer, Json::object({{"goods", purchase.answer["goods"]}}));
+    else if (request.showSummary && purchase.answer)
+        shop.showShopPurchaseResult(purchase.answer,
+                                    m_inPlace.contains(product.transactionId) ? u"purchase.recovered"_s : QString());
     confirm(product, true);
     Log::breadcrumb(u"Purchase Pre-Success"_s);
     try {

@@ -82,13 +82,11 @@ void ShopScenes::forgetWhenRead(const QString &address)
     Q_EMIT purchaseResultRead();
 }
 
-void ShopScenes::keepUntilRead(const Json &response, const QString &note)
+void ShopScenes::keepPurchaseResult(const QString &player, const Json &response, const QString &note) const
 {
-    connect(&m_app.get<ScenesManager>(), &ScenesManager::sceneRemoved, this, &ShopScenes::forgetWhenRead,
-            Qt::UniqueConnection);
     auto unread = Preferences::get<QList<Json>>(unreadKey);
     const auto kept = Json::object({{"goods", response["goods"]}, {"paymentBar", response["paymentBar"]}});
-    unread += Json::object({{"user", playerId(m_app)}, {"response", kept}, {"note", note}});
+    unread += Json::object({{"user", player}, {"response", kept}, {"note", note}});
     Preferences::set(unreadKey, unread);
 }
 
@@ -105,7 +103,9 @@ void ShopScenes::showShopPurchaseResult(const Json &response, const QString &not
         : showInTurn(subscription);
     if (!isShown)
         return;
-    keepUntilRead(response, note);
+    connect(&m_app.get<ScenesManager>(), &ScenesManager::sceneRemoved, this, &ShopScenes::forgetWhenRead,
+            Qt::UniqueConnection);
+    keepPurchaseResult(playerId(m_app), response, note);
     if (subscription.isEmpty())
         Q_EMIT purchasedLayerDisplayed();
     else

@@ -26,6 +26,8 @@ public:
     /// What the purchase has brought, from the backend's last answer to it. The note is the key of a line below "Thank
     /// you!".
     void showShopPurchaseResult(const Json &response, const QString &note = {});
+    /// For a player who isn't signed in now, and reads it at his next start.
+    void keepPurchaseResult(const QString &player, const Json &response, const QString &note = {}) const;
     bool isPurchaseResultOpen() const;
     /// What the player hasn't closed before the last run ended comes again.
     void showUnreadPurchaseResults();
@@ -38,7 +40,6 @@ Q_SIGNALS:
     void purchaseResultRead();
 
 private:
-    void keepUntilRead(const Json &response, const QString &note);
     void forgetWhenRead(const QString &address);
     bool showInTurn(const QString &address, const QVariantMap &parameter = {}) const;
 

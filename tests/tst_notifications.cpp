@@ -128,7 +128,7 @@ private Q_SLOTS:
         button.setSize(stage->size());
         button.setAcceptedMouseButtons(Qt::LeftButton);
         const auto tap = [stage] {
-            const auto place = stage->mapToScene({stage->width() / 2, 120}).toPoint();
+            const auto place = stage->mapToScene({stage->width() / 2 + 200, 120}).toPoint();
             QTest::mouseClick(stage->window(), Qt::LeftButton, {}, place);
         };
         auto &notifications = m_client.get<Notifications>();

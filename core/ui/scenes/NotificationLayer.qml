@@ -62,8 +62,8 @@ Item {
         visible: false
         x: banner.x
         y: banner.place
-        width: 368
-        height: 66
+        width: banner.width
+        height: banner.height
 
         Timer { running: guard.visible; interval: 800; onTriggered: guard.visible = false }
     }

@@ -9,6 +9,7 @@
 #include "framework/games/gamesmanager.h"
 #include "framework/scenes/basescenes.h"
 #include "framework/scenes/confirmation.h"
+#include "framework/scenes/scenesmanager.h"
 #include "services/kpimanager.h"
 
 using namespace Qt::StringLiterals;
@@ -16,8 +17,17 @@ using namespace Qt::StringLiterals;
 Lobby::Lobby(App &app) : m_app(app)
 {
     connect(&app.get<Clusters>(), &Clusters::categoriesChanged, this, &Lobby::categoriesChanged);
-    connect(&app.get<BaseScenes>(), &BaseScenes::lobbyWanted, this,
-            [this](const QVariantMap &parameter) { setView(parameter[u"view"_s].toString()); });
+    connect(&app.get<BaseScenes>(), &BaseScenes::lobbyWanted, this, [this](const QVariantMap &parameter) {
+        setView(parameter[u"view"_s].toString());
+        m_isArriving = m_inLounge && !m_hasOpened;
+    });
+    const auto &scenes = app.get<ScenesManager>();
+    connect(&scenes, &ScenesManager::sceneActivated, this, [this, &scenes](const QString &address) {
+        const auto *opened = scenes.scene(address);
+        if (opened && opened->kind() != Scene::Kind::Base)
+            goOn();
+    });
+    connect(this, &Lobby::viewChanged, this, &Lobby::goOn);
     connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this, [this, &user = app.get<UserData>()] {
         if (std::exchange(m_hasLounge, user.isHighroller()) && !m_hasLounge)
             setView(u"lobby"_s);
@@ -32,6 +42,14 @@ void Lobby::setView(const QString &name)
     const bool inLounge = name == u"highroller";
     if (std::exchange(m_inLounge, inLounge) != inLounge)
         Q_EMIT viewChanged();
+}
+
+void Lobby::goOn()
+{
+    if (!m_hasOpened || !std::exchange(m_isArriving, false))
+        return;
+    Q_EMIT hasArrived();
+    QMetaObject::invokeMethod(&m_app.get<ScenesManager>(), &ScenesManager::showWhatWaits, Qt::QueuedConnection);
 }
 
 QList<GamesCategory> Lobby::categories() const
@@ -55,8 +73,11 @@ bool Lobby::hasFavorites() const
 void Lobby::setHere(bool isHere)
 {
     Log::print(isHere ? u"Activate Lobby Scene"_s : u"Deactivate Lobby Scene"_s, "overlay");
+    m_hasOpened |= isHere;
     if (isHere)
         refresh();
+    else
+        goOn();
 }
 
 void Lobby::askAgain()

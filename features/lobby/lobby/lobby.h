@@ -13,6 +13,8 @@ class Lobby : public QObject
     Q_PROPERTY(QList<GamesCategory> blocks READ blocks NOTIFY categoriesChanged)
     /// The player is in the lounge.
     Q_PROPERTY(bool inLounge MEMBER m_inLounge NOTIFY viewChanged)
+    /// The start has led him there, as he had asked: what else it brings waits until he goes on.
+    Q_PROPERTY(bool arriving MEMBER m_isArriving NOTIFY hasArrived)
     /// The backend chooses between one long row and blocks that scroll down.
     Q_PROPERTY(bool isGrid READ isGrid NOTIFY layoutChanged)
     Q_PROPERTY(bool hasFavorites READ hasFavorites NOTIFY categoriesChanged)
@@ -40,13 +42,17 @@ public:
 Q_SIGNALS:
     void categoriesChanged();
     void viewChanged();
+    void hasArrived();
     void layoutChanged();
 
 private:
     void setView(const QString &name);
+    void goOn();
 
     App &m_app;
     bool m_isGrid = false;
     bool m_inLounge = false;
+    bool m_isArriving = false;
+    bool m_hasOpened = false;
     bool m_hasLounge = false;
 };

@@ -23,6 +23,7 @@ Scene {
         Lobby.noticeHome();
     }
 
+    undisturbed: Lobby.arriving
     Keys.onEscapePressed: Lobby.goBack()
     Keys.onBackPressed: Lobby.goBack()
 

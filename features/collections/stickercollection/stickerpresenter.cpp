@@ -211,8 +211,8 @@ QCoro::Task<bool> StickerPresenter::beginNextRun()
         co_return true;
     }
     co_await m_album.reload();
-    // Who has left his prize while it was booked isn't called back from what he does now.
-    if (!m_album.isBooking() || m_scenes.isSceneOpen(sceneAt("collectionfinishedrewardscene"))
+    // Who has left his prize, or has opened something else meanwhile, isn't called back from what he does now.
+    if (hasRoom() || m_scenes.isSceneOpen(sceneAt("collectionfinishedrewardscene"))
         || m_scenes.isSceneOpen(sceneAt("mainscene")))
         start(reopen());
     co_return true;

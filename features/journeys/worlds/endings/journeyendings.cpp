@@ -58,8 +58,10 @@ QCoro::Task<bool> JourneyEndings::loadScore()
 
 QCoro::Task<Outcome> JourneyEndings::collect(int node, int stage)
 {
+    const PlayersPlace place(m_app);
     const auto collected = co_await m_journey.api().collectStage(node, stage);
-    if (isDone(collected))
+    // Who has gone on meanwhile finds the next chapter on the map; the end of the journey is told in any case.
+    if (isDone(collected) && (stage == 2 || !place.isLeft()))
         showWayOn(stage);
     co_return collected;
 }

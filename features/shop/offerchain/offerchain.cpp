@@ -5,6 +5,7 @@
 #include "foundation/log.h"
 #include "framework/features/settle.h"
 #include "framework/payment/paymentmanager.h"
+#include "framework/scenes/basescenes.h"
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
@@ -72,7 +73,12 @@ void OfferChain::openFromBar()
 
 QCoro::Task<Outcome> OfferChain::loadAndOpen(int chainId)
 {
-    if (!co_await reload())
+    const auto &base = app().get<BaseScenes>();
+    const bool wasInLobby = base.isLobbyActive();
+    const bool isKnown = co_await reload();
+    if (wasInLobby && !base.isLobbyActive())
+        co_return Outcome::cancelled(); // nobody is called back from the game that he has started meanwhile
+    if (!isKnown)
         co_return false;
     if (m_state.chains.isEmpty())
         co_return Outcome::failed(u"offer-chain.ended"_s);

@@ -7,6 +7,7 @@
 #include "foundation/text.h"
 #include "framework/features/offers.h"
 #include "framework/payment/paymentmanager.h"
+#include "framework/scenes/basescenes.h"
 #include "framework/scenes/shopscenes.h"
 #include "framework/texts/localization.h"
 #include "offerrules.h"
@@ -73,7 +74,13 @@ QCoro::Task<> NativeOffers::present(NativeOfferResponse offer, Way way)
         scenes().queueGreeting(address, parameter);
         break;
     case Way::InTurn:
-        scenes().queueEachPopup(address, parameter);
+        if (!app().get<BaseScenes>().isLobbyActive()) {
+            scenes().queueEachPopup(address, parameter);
+            break;
+        }
+        // It doesn't follow the player into a game that he starts meanwhile.
+        scenes().queuePopupScene(address, parameter);
+        scenes().queueGreeting(address, parameter); // if it was dropped, because another offer waits
         break;
     }
 }

@@ -19,6 +19,8 @@ using namespace std::chrono_literals;
 
 static const auto shopAddress = u"shop/v2/scenes/shopv2"_s;
 static constexpr char shopTag[] = "shop";
+/// Whoever has read the thanks longer ago is elsewhere.
+static constexpr auto bonusFollows = 5s;
 
 Shop::Shop(App &app) : BaseFeature(app, u"shopv2"_s)
 {
@@ -29,7 +31,7 @@ Shop::Shop(App &app) : BaseFeature(app, u"shopv2"_s)
     });
     // Inside the shop the visit sees to it.
     connect(&app.get<ShopScenes>(), &ShopScenes::purchaseResultRead, this, [this] {
-        m_hasThanked = true;
+        m_thanked.setRemainingTime(bonusFollows);
         showBonusOutside();
     });
     connect(&app.get<PriceDrop>(), &PriceDrop::updated, this, [this] {
@@ -160,8 +162,8 @@ void Shop::openCouponScene(const QString &code)
 /// stays.
 void Shop::showBonusOutside()
 {
-    if (m_taken == m_asked && std::exchange(m_hasThanked, false) && !scenes().isSceneOpen(shopAddress)
-        && !scenes().isPopUpVisible())
+    if (m_taken == m_asked && !std::exchange(m_thanked, QDeadlineTimer()).hasExpired()
+        && !scenes().isSceneOpen(shopAddress) && !scenes().isPopUpVisible())
         showBonus();
 }
 

@@ -4,6 +4,8 @@
 #include "paymentprogress.h"
 #include "shopsales.h"
 
+#include <QDeadlineTimer>
+
 /// Owns the catalogue and the running sales, and collects what the shop gives away.
 class Shop : public BaseFeature
 {
@@ -81,7 +83,7 @@ private:
     int m_asked = 0; // catalogues, counted
     int m_taken = 0;
     int m_askedWhileCollecting = 0;
-    bool m_hasThanked = false; // for a purchase, a moment ago
+    QDeadlineTimer m_thanked; // for a purchase, a moment ago
     Heartbeat m_heartbeat;
     ShopSales m_sales;
     bool m_hasDiscount = false;

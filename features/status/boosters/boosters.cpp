@@ -1,5 +1,6 @@
 #include "boosters.h"
 
+#include "app/backend/askanew.h"
 #include "app/player/userdata.h"
 #include "app/session/session.h"
 #include "assets/assetmanager.h"
@@ -9,6 +10,7 @@
 #include "framework/features/settle.h"
 #include "framework/payment/paymentmanager.h"
 #include "framework/rewards/rewards.h"
+#include "framework/scenes/basescenes.h"
 #include "framework/scenes/notifications.h"
 #include "framework/scenes/shopscenes.h"
 #include "framework/texts/localization.h"
@@ -31,7 +33,10 @@ Boosters::Boosters(App &app) : BaseFeature(app, u"booster-inventory"_s)
         if (isActive())
             start(reloadAfterPurchase(purchase.itemSlug));
     });
-    onLineReturned(app, this, [this] { start(reload()); });
+    onLineReturned(app, this, [this] {
+        const AskAnew anew;
+        start(reload());
+    });
     m_saleTimer.setInterval(1s); // one long wait would stand still while the device sleeps
     connect(&m_saleTimer, &QTimer::timeout, this, [this] {
         if (hasSaleBooster())
@@ -63,8 +68,14 @@ QCoro::Task<Answer<Json>> Boosters::askForInventory(Endpoint endpoint, BoosterDa
 
 QCoro::Task<bool> Boosters::reload()
 {
-    if (const auto running = m_reloading)
-        co_return co_await *running;
+    const bool wantsNews = AskAnew::isWanted();
+    if (const auto running = m_reloading) {
+        const bool isKnown = co_await *running;
+        if (!wantsNews)
+            co_return isKnown;
+        if (const auto newer = m_reloading) // somebody else has waited for the same
+            co_return co_await *newer;
+    }
     const Later<bool> done(app().scope());
     m_reloading = done;
     m_toldMeanwhile.clear();
@@ -155,7 +166,12 @@ void Boosters::take(const Json &message)
 QCoro::Task<> Boosters::loadAndOpen(QString type)
 {
     const QVariantMap parameter{{u"startCategory"_s, type.isEmpty() ? BoosterTypes::xpBooster : type}};
-    if (!co_await reload()) {
+    const auto &base = app().get<BaseScenes>();
+    const bool wasInLobby = base.isLobbyActive();
+    const bool isKnown = co_await reload();
+    if (wasInLobby && !base.isLobbyActive())
+        co_return; // nobody is called back from the game that he has started meanwhile
+    if (!isKnown) {
         app().get<Notifications>().showFailure();
     } else if (!scenes().isSceneOpen(inventoryScene)) {
         m_wantedType = type;

@@ -20,7 +20,10 @@ Scene {
 
     Keys.onEscapePressed: closeScene()
     Keys.onBackPressed: closeScene()
+    // It may have waited for a free lobby until its event was over.
+    Component.onCompleted: if (!isNaN(config.eventEnd ?? NaN) && !event.running) closeScene()
 
+    Countdown { id: event; until: scene.config.eventEnd ?? new Date(NaN) }
     Rectangle { anchors.fill: parent; color: Theme.color.window }
     RemoteImage {
         anchors.fill: parent

@@ -1,3 +1,4 @@
+#include "app/backend/serverclock.h"
 #include "features/lobby/remoteteaser/remoteteasers.h"
 #include "framework/scenes/scenesmanager.h"
 #include "tests/housetest.h"
@@ -102,7 +103,7 @@ private Q_SLOTS:
         road.picture("german");
     }
 
-    void announcementThatLeadsToAScreen_staysAwayWhenThatCloses()
+    void announcement_leavesWhenItHasLedToAScreen_orItsEventHasEnded()
     {
         Road road({.switches = {"events=none"}});
         auto &scenes = road.get<ScenesManager>();
@@ -115,6 +116,10 @@ private Q_SLOTS:
         road.tap("div.close");
         road.waitForClosed("featurebar/scenes/featurebarscene");
         QVERIFY(!scenes.isSceneOpen(announcement));
+
+        const QVariantMap ended{{u"eventEnd"_s, road.get<ServerClock>().now().addSecs(-1)}};
+        scenes.showOverlayScene(announcement, {{u"teaserConfig"_s, ended}});
+        road.waitForClosed(announcement);
     }
 
     void barTileThatFailsToLoad_leavesItsSlotToTheNext()

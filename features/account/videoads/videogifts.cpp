@@ -89,6 +89,7 @@ QCoro::Task<Outcome> VideoGifts::book()
     auto booked = co_await VideoApi::bookRandom(app());
     // What was in a lost answer stands in the wallet alone.
     const auto isInWallet = [&] {
+        m_before.reset(); // a heartbeat has told: what comes in before the next try isn't the gift
         const auto chips = user.walletChips() - before.chips, jokers = user.walletJoker() - before.jokers;
         booked.value.reward = SerializedReward::of(chips > 0 ? u"chips"_s : u"joker"_s, chips > 0 ? chips : jokers);
         return chips > 0 || jokers > 0;

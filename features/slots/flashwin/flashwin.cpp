@@ -127,10 +127,9 @@ QCoro::Task<Outcome> FlashWin::buy(QString game, QString period)
         scenes().closeScene(buyLayer); // what it offers isn't to be had
         co_return outcome;
     }
-    if (bought) {
+    if (bought)
         m_state = *bought;
-        ++m_purchases;
-    }
+    ++m_purchases;
     setDirty();
     scenes().closeScene(buyLayer);
     app().get<GamesManager>().playGame(game);

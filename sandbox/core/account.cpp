@@ -83,7 +83,7 @@ void freeDevice(Player &player, const Json &request)
 Json signUp(Server &server, Player &player, const Json &request)
 {
     const auto email = request["email"].toText();
-    if (!email.contains(u'@'))
+    if (!email.contains(u'@') || !email.contains(u'.'))
         throw Refusal{201, u"This is no e-mail address"_s};
     if (const auto *other = playerByEmail(server, email); other && other != &player)
         throw Refusal{221, u"This e-mail address is registered already"_s};

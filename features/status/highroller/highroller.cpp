@@ -59,7 +59,8 @@ void Highroller::onHeartbeat(const Heartbeat &heartbeat)
         if (!m_first && !before.active)
             start(welcome(), "highroller");
         start(fetchGift(), "highroller");
-        Preferences::set(memberKey, app().get<UserData>().id());
+        if (const auto &id = app().get<UserData>().id(); Preferences::get<QString>(memberKey) != id)
+            Preferences::set(memberKey, id);
     } else {
         if (hasEnded())
             scenes().queueGreeting(infoPopup);

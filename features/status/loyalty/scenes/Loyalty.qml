@@ -51,21 +51,36 @@ FeatureScene {
             }
         }
     }
-    Flickable {
+    Item {
         id: tray
+
+        /// On a tablet its picture is shorter: the right end of the frame is drawn by itself.
+        readonly property bool narrow: width < scene.trayWidth - 1
+        readonly property real end: narrow ? 24 : 0
+
         x: scene.aside
         width: Math.min(scene.room, scene.trayWidth)
         height: 512
-        contentWidth: scene.trayWidth
-        interactive: contentWidth > width + 1
-        clip: interactive
-        boundsBehavior: Flickable.StopAtBounds
 
-        SkinableImage { address: scene.wide ? "loyalty/tray wide" : "loyalty/tray" }
+        Item {
+            width: parent.width - tray.end
+            height: parent.height
+            clip: tray.narrow
+
+            SkinableImage { address: scene.wide ? "loyalty/tray wide" : "loyalty/tray" }
+        }
+        Item {
+            visible: tray.narrow
+            x: parent.width - width
+            width: tray.end
+            height: parent.height
+            clip: true
+
+            SkinableImage { x: parent.width - width; address: "loyalty/tray" }
+        }
         LoadingView {
             visible: tabs.current === 0
-            width: scene.trayWidth
-            height: tray.height
+            anchors.fill: parent
             loading: Loyalty.levels
             rows: false
             overArt: true
@@ -76,11 +91,11 @@ FeatureScene {
             id: benefits
 
             readonly property int columns: 4
-            readonly property real gap: Theme.space.card
-            readonly property real cardWidth: Math.min(240, (scene.trayWidth - 64 - (columns - 1) * gap) / columns)
+            readonly property real gap: tray.narrow ? Theme.space.row : Theme.space.card
+            readonly property real cardWidth: Math.min(240, (tray.width - (tray.narrow ? 32 : 64) - (columns - 1) * gap) / columns)
 
             visible: tabs.current === 1
-            x: (scene.trayWidth - width) / 2
+            x: (tray.width - width) / 2
             y: 32
             width: columns * (cardWidth + gap) - gap
             height: tray.height - 2 * y

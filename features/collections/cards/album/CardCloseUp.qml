@@ -166,13 +166,20 @@ Item {
         }
         BuyPacksButton { x: 56; y: 474; width: parent.width - 2 * x; height: 60; record: closeUp.book }
     }
-    Label {
+    Row {
         visible: closeUp.game === ""
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 654 - closeUp.lift
+        y: 650 - closeUp.lift
+        height: 56
+        spacing: Theme.space.group
         opacity: closeUp.near
-        text: Tr.text("symbols.card_of_unknown")
-        font.pixelSize: Theme.size.tile
-        color: closeUp.colors.main
+
+        Label {
+            anchors.verticalCenter: parent.verticalCenter
+            text: Tr.text("symbols.card_of_unknown")
+            font.pixelSize: Theme.size.tile
+            color: closeUp.colors.main
+        }
+        BuyPacksButton { width: Math.max(260, implicitWidth); height: parent.height; record: closeUp.book }
     }
 }

@@ -9,15 +9,17 @@ class PlayersPlace
 public:
     explicit PlayersPlace(App &app)
         : m_scenes(app.get<ScenesManager>()), m_places(app.get<BaseScenes>()), m_overlay(openOverlay()),
-          m_onScreen(!m_overlay.isNull()), m_inLobby(!m_onScreen && m_places.isLobbyActive())
+          m_onScreen(!m_overlay.isNull()), m_atHome(m_places.isLobbyActive())
     {
     }
 
     bool isLeft() const
     {
         const bool closed = m_onScreen && m_overlay.isNull();
-        return closed || m_overlay != openOverlay() || (m_inLobby && !m_places.isLobbyActive());
+        return closed || m_overlay != openOverlay() || (!m_onScreen && hasBegunGame());
     }
+    /// Less strict, for what a link opens as well: after the start, screens still come by themselves.
+    bool hasBegunGame() const { return m_atHome && !m_places.isLobbyActive(); }
 
 private:
     /// One on its way out was left before: an announcement closes, and then opens what it is about.
@@ -31,5 +33,5 @@ private:
     const BaseScenes &m_places;
     const QPointer<Scene> m_overlay;
     const bool m_onScreen;
-    const bool m_inLobby; // and in no screen above it
+    const bool m_atHome; // in the lobby, or in a screen above it
 };

@@ -13,6 +13,7 @@
 #include "framework/features/teaseractions.h"
 #include "framework/scenes/confirmation.h"
 #include "framework/scenes/notifications.h"
+#include "framework/scenes/playersplace.h"
 #include "framework/texts/localization.h"
 #include "tiergift.h"
 
@@ -194,7 +195,11 @@ void PlusCalendar2::openMainScene(const QStringList &parameters)
 
 QCoro::Task<> PlusCalendar2::enter(QString slug, QString theme, QString scene, bool queued)
 {
-    if (!co_await requestData(slug)) {
+    const PlayersPlace place(app());
+    const bool arrived = co_await requestData(slug);
+    if (!queued && place.hasBegunGame())
+        co_return;
+    if (!arrived) {
         if (!queued)
             app().get<Notifications>().showFailure();
         co_return;

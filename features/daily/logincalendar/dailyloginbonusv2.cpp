@@ -65,7 +65,9 @@ QCoro::Task<> DailyLoginBonusV2::fetch()
         co_return;
     const bool arrived = co_await request({"login-bonus/get"});
     m_fetching = false;
-    if (!std::exchange(m_openWhenFetched, false))
+    const bool isWanted = m_wantedAt && !m_wantedAt->hasBegunGame();
+    m_wantedAt.reset();
+    if (!isWanted)
         co_return;
     if (arrived)
         showCalendar();
@@ -89,11 +91,11 @@ void DailyLoginBonusV2::onHeartbeat(const Heartbeat &)
 void DailyLoginBonusV2::openMainScene(const QStringList &)
 {
     // Who has played past midnight sees the new day, not yesterday's.
-    m_openWhenFetched = !isInitialized() || isOver();
-    if (m_openWhenFetched)
-        start(fetch());
-    else
-        showCalendar();
+    m_wantedAt.reset();
+    if (isInitialized() && !isOver())
+        return showCalendar();
+    m_wantedAt.emplace(app());
+    start(fetch());
 }
 
 void DailyLoginBonusV2::showCalendar()

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "framework/features/feature.h"
+#include "framework/scenes/playersplace.h"
 #include "logincalendar.h"
 
 /// A calendar with a reward of any kind for every day on which the player comes.
@@ -49,6 +50,6 @@ private:
 
     std::optional<LoginCalendar> m_calendar;
     bool m_fetching = false;
-    bool m_openWhenFetched = false;
+    std::optional<PlayersPlace> m_wantedAt; // it opens once it is known
     Action *const m_collecting = newAction();
 };

@@ -6,6 +6,7 @@
 #include "framework/features/featurelist.h"
 #include "framework/features/settle.h"
 #include "framework/payment/paymentmanager.h"
+#include "framework/scenes/playersplace.h"
 #include "framework/scenes/sceneparameter.h"
 #include "framework/scenes/shopscenes.h"
 #include "records/avatardata.h"
@@ -48,7 +49,10 @@ void XmasLottery::openMainScene(const QStringList &)
 
 QCoro::Task<Outcome> XmasLottery::showTickets()
 {
+    const PlayersPlace place(app());
     const auto answer = co_await ask<Json>({"raffle-item/get"});
+    if (place.hasBegunGame())
+        co_return Outcome::cancelled();
     if (!answer)
         co_return answer;
     m_amount = answer.value["amount"].toInteger();

@@ -104,7 +104,6 @@ protected:
     QCoro::Task<bool> initialize() override;
     void started() override { m_presenter.introduce(); }
     QList<Teaser> teasers() const override;
-    bool hasUserNotification() const override { return m_collection.collectableStickerPacks > 0; }
 
 private:
     using Fields = QList<Json::Member>;

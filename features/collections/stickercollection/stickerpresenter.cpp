@@ -211,9 +211,8 @@ QCoro::Task<bool> StickerPresenter::beginNextRun()
         co_return true;
     }
     co_await m_album.reload();
-    // Who has left his prize, or has opened something else meanwhile, isn't called back from what he does now.
-    if (hasRoom() || m_scenes.isSceneOpen(sceneAt("collectionfinishedrewardscene"))
-        || m_scenes.isSceneOpen(sceneAt("mainscene")))
+    // Who is neither in the album nor before its prize isn't called there from what he does now.
+    if (m_scenes.isSceneOpen(sceneAt("collectionfinishedrewardscene")) || m_scenes.isSceneOpen(sceneAt("mainscene")))
         start(reopen());
     co_return true;
 }
@@ -256,10 +255,10 @@ QCoro::Task<> StickerPresenter::welcome()
         co_await m_app.scope().signal(&startUp, &StartUp::finished);
     co_await m_app.scope().delay(5s);
     m_welcoming = false;
-    if (!m_album.collection().tutorials.showWelcomeLayer)
-        co_return;
     // The gift of the day may still be open: it isn't closed for this. Nor is a game covered that he has begun.
-    m_scenes.queueGreeting(sceneAt("introscene"), {{u"whileNew"_s, true}});
+    if (m_album.collection().tutorials.showWelcomeLayer)
+        m_scenes.queueGreeting(sceneAt("introscene"), {{u"whileNew"_s, true}});
+    showNextSoon(); // packs needn't wait for it
 }
 
 void StickerPresenter::introducePrestige()

@@ -11,9 +11,12 @@ TapPlate {
     readonly property bool taken: special.freeTaken && !special.collectable
     readonly property var shown: LocalizationManager.locale ? RewardHelper.of(special.mainGift)[0] : undefined
 
-    look: Theme.measure.worldBar ? "tray" : "card" // over a skin's bar
+    /// It lies on a skin's bar, and doesn't hang over it.
+    readonly property bool low: Theme.measure.worldBar
+
+    look: low ? "tray" : "card"
     width: 260
-    height: 84
+    height: low ? 74 : 84
     clickSound: !PlusCalendar2.audio.muted
     clickSoundAddress: "pluscalendar2/sound/pp2-buttonclick"
     onTapped: PlusCalendar2.show("seasonbonusscene2", calendar.slug)
@@ -22,11 +25,11 @@ TapPlate {
     Accessible.name: title.text + ", " + (taken ? Tr.text("pluscalendar2.collected") : calendar.seasonLabel)
     Accessible.onPressAction: door.click()
 
-    GiftPicture { x: 14; y: 5; width: 56; height: 56; reward: door.shown }
-    SkinableImage { visible: !door.shown; x: 12; y: 12; width: 60; height: 60; address: "icons/trophy" }
+    GiftPicture { x: 14; y: door.low ? 0 : 5; width: 56; height: 56; reward: door.shown }
+    SkinableImage { visible: !door.shown; x: 12; y: (door.height - height) / 2; width: 60; height: 60; address: "icons/trophy" }
     Caption {
         x: 42 - width / 2
-        y: 57
+        y: door.height - 27
         width: Math.min(implicitWidth, 62)
         height: 22
         text: SeasonGifts.amountOf(door.shown)
@@ -36,7 +39,7 @@ TapPlate {
     Caption {
         id: title
         x: 78
-        y: 7
+        y: door.low ? 4 : 7
         width: Math.min(implicitWidth, door.width - 88)
         height: 24
         text: Tr.text("pluscalendar2.season_bonus")
@@ -46,7 +49,7 @@ TapPlate {
     ProgressBar {
         visible: !door.taken
         x: 78
-        y: 33
+        y: door.low ? 28 : 33
         width: door.width - 90
         height: 24
         progress: door.calendar.seasonProgress
@@ -54,7 +57,7 @@ TapPlate {
     }
     Caption {
         x: 78
-        y: door.taken ? 36 : 59
+        y: door.taken ? 36 : door.low ? 52 : 59
         width: Math.min(implicitWidth, door.width - 88)
         height: 20
         text: door.taken ? Tr.text("pluscalendar2.collected") : season.words

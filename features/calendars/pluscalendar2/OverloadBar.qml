@@ -9,19 +9,22 @@ TapPlate {
     required property SeasonCalendar calendar
     property bool hideTimer: false
 
-    look: Theme.measure.worldBar ? "tray" : "card" // over a skin's bar
+    /// It lies on a skin's bar, and doesn't hang over it.
+    readonly property bool low: Theme.measure.worldBar
+
+    look: low ? "tray" : "card"
     width: 300
-    height: 84
+    height: low ? 72 : 84
     onTapped: PlusCalendar2.show("overchargescene2", calendar.slug)
 
     Accessible.role: Accessible.Button
     Accessible.name: Tr.text("pluscalendar2.chest") + " " + filled.progressInPercent + "%"
     Accessible.onPressAction: bar.click()
 
-    ChestPicture { x: 8; y: 4; width: 84; height: 76; calendar: bar.calendar }
+    ChestPicture { x: 8; y: 4; width: 84; height: bar.height - 8; calendar: bar.calendar }
     Caption {
         x: 100
-        y: 10
+        y: bar.low ? 6 : 10
         width: Math.min(implicitWidth, bar.width - 110)
         height: 26
         text: Tr.text("pluscalendar2.chest")
@@ -31,7 +34,7 @@ TapPlate {
     ProgressBar {
         id: filled
         x: 100
-        y: 44
+        y: bar.low ? 36 : 44
         width: bar.width - 116
         height: 26
         moveSpeed: 0.5

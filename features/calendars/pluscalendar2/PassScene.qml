@@ -8,6 +8,8 @@ SeasonScreen {
 
     heading: Tr.text("pluscalendar2.go_ultimate")
     airs: false
+    // A tablet has no room for the volcano's crater beside the passes: it stands behind one.
+    drawingShift: theme === "volcano" && width < 1200 ? -170 : narrower / 2
 
     Rectangle {
         id: veil

@@ -44,6 +44,8 @@ TapPlate {
     ]
     readonly property var pages: allPages.filter(page => page.wanted)
     property int page: 0
+    /// It lies on a skin's bar, and doesn't hang over it.
+    readonly property bool low: Theme.measure.worldBar
     readonly property var current: pages[Math.min(page, pages.length - 1)]
 
     function turnTo(wanted: int) {
@@ -63,8 +65,8 @@ TapPlate {
             PlusCalendar2.unlockAndCollectAll(slug);
     }
 
-    look: Theme.measure.worldBar ? "tray" : "card" // over a skin's bar
-    height: 92
+    look: low ? "tray" : "card"
+    height: low ? 74 : 92
     onTapped: open()
     onPagesChanged: page = Math.min(page, pages.length - 1)
 
@@ -85,38 +87,38 @@ TapPlate {
         height: parent.height
 
         Glow { x: -20; y: -14; width: 180; height: 120; color: Theme.color.glowValue }
-        SkinableImage { x: 12; y: -10; width: 104; height: 104; address: banner.current.picture }
+        SkinableImage { x: 12; y: banner.low ? -6 : -10; width: 104; height: banner.height + 12; address: banner.current.picture }
         SkinableImage {
             id: gift
             visible: banner.width > 560
             x: parent.width - 172
             y: 2
             width: 108
-            height: 88
+            height: banner.height - 4
             address: banner.current.gift
         }
         Headline {
             id: title
             x: 128
-            y: 8
+            y: banner.low ? 2 : 8
             width: (gift.visible ? gift.x : parent.width - 60) - x - 8
             text: Tr.text(banner.current.title)
             color: Ink.value
-            font.pixelSize: 30
+            font.pixelSize: banner.low ? 26 : 30
             fontSizeMode: Text.HorizontalFit
             wrapMode: Text.NoWrap
             minimumPixelSize: 16
         }
         Label {
             x: title.x
-            y: 45
+            y: banner.low ? 32 : 45
             width: title.width
             text: banner.current.key === "end"
                 ? Tr.text("pluscalendar2.finish_all") + " " + banner.calendar.unlockAllPrice + "\u00A0" + Markup.icon("joker")
                 : Tr.text(banner.current.text, {days: banner.calendar.daysTotal})
             maximumLineCount: 1
         }
-        Glyph { x: parent.width - 46; y: 32; width: 28; height: 28; name: "next"; color: Ink.main }
+        Glyph { x: parent.width - 46; anchors.verticalCenter: parent.verticalCenter; width: 28; height: 28; name: "next"; color: Ink.main }
     }
-    PageDots { x: 118; y: 66; count: banner.pages.length; current: banner.page; onChosen: page => banner.turnTo(page) }
+    PageDots { x: 118; y: banner.height - 26; count: banner.pages.length; current: banner.page; onChosen: page => banner.turnTo(page) }
 }

@@ -16,7 +16,7 @@ function land(y, amp, seed, colors) {
 
 const FAR = {
     default: c => {
-        P.kit("1f3ef", 352, 232, 84, { tint: "#C07A3CB0" });
+        P.kit("1f3ef", 352, 258, 100, { tint: "#C07A3CB0" });
         P.kit("1f5fb", 1180, 226, 200, { tint: "#D08A4CB8" });
         land(300, 34, 2, c.far);
     },
@@ -27,7 +27,7 @@ const FAR = {
     halloween: c => {
         land(300, 40, 6, c.far);
         for (const [cx, h] of [[280, 130], [840, 170], [1330, 120]]) {
-            P.box(cx - 26, 310 - h, 52, h, 0, "#3A1450");
+            P.box(cx - 26, 310 - h, 52, h + 40, 0, "#3A1450");
             P.poly([cx - 40, 312 - h, cx, 250 - h, cx + 40, 312 - h], "#2C0C40");
             P.disc(cx, 340 - h, 8, "#FFC040");
         }
@@ -147,7 +147,7 @@ const ABOVE = {
 for (const theme of Object.keys(NEAR)) {
     const colors = table[`dailybonuscalendar${theme}/palette`];
     const layers = `dailybonuscalendar${theme}/layers`;
-    exports[`${layers}/far`] = P.picture(WIDTH, 330, () => FAR[theme](colors), { top: 140, density: 1 });
+    exports[`${layers}/far`] = P.picture(WIDTH, 400, () => FAR[theme](colors), { top: 70, density: 1 });
     exports[`${layers}/near`] = P.picture(WIDTH, 540, () => NEAR[theme](colors), { top: 180, density: 1.25 });
     exports[`${layers}/above`] = P.picture(640, 230, () => ABOVE[theme](colors), { density: 1.5 });
     exports[`${layers}/sky`] = P.picture(640, 360, () => {

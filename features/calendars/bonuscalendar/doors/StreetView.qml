@@ -35,7 +35,7 @@ Item {
         }
     }
     Decoration { x: street.width / 2 - 112; y: -24; address: street.layers + "sky" }
-    ParallaxLayer { y: 140; height: 330; address: street.layers + "far"; speed: 0.08; walked: doors.contentX }
+    ParallaxLayer { y: 70; height: 400; address: street.layers + "far"; speed: 0.08; walked: doors.contentX }
     Decoration { x: street.width / 2 - 640; y: 66; address: street.layers + "above" }
     Decoration { x: street.width / 2; y: 66; mirror: true; address: street.layers + "above" }
     Decoration { x: street.width / 2 - 1280; y: 66; mirror: true; address: street.width > 1280 ? street.layers + "above" : "" }

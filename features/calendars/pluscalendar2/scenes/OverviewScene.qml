@@ -16,15 +16,27 @@ SeasonScreen {
         anchors.horizontalCenter: parent.horizontalCenter
         calendar: scene.calendar
     }
-    Component.onCompleted: list.positionViewAtIndex(days.rowOf(calendar.current), ListView.Center)
+    Component.onCompleted: {
+        list.positionViewAtIndex(days.rowOf(calendar.current), ListView.Center);
+        list.positionViewAtIndex(list.indexAt(list.contentX + 76, 100), ListView.Beginning); // with a whole column beside the menu
+    }
 
     Rectangle {
+        id: veil
+
+        readonly property color shade: Theme.measure.worldBar ? scene.colors[scene.theme + "Veil"] : Theme.color.cover // by day it is warm
+
         x: -parent.x
-        y: 32
+        y: -92
         width: scene.width
-        height: 560
-        color: Theme.measure.worldBar ? scene.colors[scene.theme + "Veil"] : Theme.color.cover // by day it is warm
+        height: scene.height
         opacity: Theme.measure.worldBar ? 0.45 : 0.7
+        gradient: Gradient {
+            GradientStop { position: 0; color: Qt.alpha(veil.shade, 0) }
+            GradientStop { position: 0.25; color: veil.shade }
+            GradientStop { position: 0.8; color: veil.shade }
+            GradientStop { position: 1; color: Qt.alpha(veil.shade, 0) }
+        }
     }
     TierMenu { id: menu; y: 62; calendar: scene.calendar }
     ListView {
@@ -36,6 +48,7 @@ SeasonScreen {
         orientation: ListView.Horizontal
         spacing: Theme.space.row
         clip: true
+        snapMode: ListView.SnapToItem
         cacheBuffer: 500
         model: RecordModel { id: days; records: scene.calendar.columns; key: "key" }
         delegate: Item {

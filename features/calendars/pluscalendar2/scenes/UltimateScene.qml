@@ -22,7 +22,8 @@ PassScene {
         PlusCalendar2.refreshPlayer();
     }
 
-    drawingShift: theme === "volcano" ? -Math.min(48, (1680 - width) / 2) : 0 // its crater stands between the words and the pass
+    // The volcano's crater stands between the words and the pass.
+    drawingShift: theme !== "volcano" ? 0 : width < 1200 ? -170 : -Math.min(48, (1680 - width) / 2)
 
     Column {
         id: words
@@ -102,7 +103,8 @@ PassScene {
                 anchors.verticalCenter: parent.verticalCenter
                 text: Tr.text("pluscalendar2.save", {discount: scene.calendar.discount})
                 color: Ink.value
-                font.pixelSize: words.width < 520 ? Theme.size.text : Theme.size.section
+                font.pixelSize: words.width < 520 ? Theme.size.tile : Theme.size.section
+                fontSizeMode: words.width < 520 ? Text.FixedSize : Text.HorizontalFit // two lines rather than small ones
             }
             SeasonButton {
                 id: both

@@ -172,8 +172,8 @@ for (const [name, side] of [["left", 1], ["right", -1]])
             P.shade(196, 48, 36, 10, 0.7);
             P.kit("1f335", 196, 8, 84);
         } else {
-            P.shade(196, 46, 70, 14, 0.6);
-            P.heap(196, 50, 62, 44, 12, 5);
-            P.kit("26cf-fe0f", 236, 8, 62, { turn: 20, shadow: 3 });
+            P.shade(206, 46, 70, 14, 0.6);
+            P.heap(206, 50, 62, 44, 12, 5);
+            P.kit("26cf-fe0f", 246, 8, 62, { turn: 20, shadow: 3 });
         }
     }));

@@ -29,11 +29,15 @@ function meadow() {
     for (const [code, cx, cy, size, turn] of flowers) P.kit(code, cx, cy, size, { turn, shadow: 3 });
 }
 
+function rays() {
+    P.glow(470, 400, 760, 420, "#FFD9A0", 0.9);
+    P.rays(470, 400, 700, 16, "#FFF0C8", 0.35);
+}
+
 exports["daily/dawn"] = P.backdrop(() => {
     P.rect(0, 0, 1280, 720, P.down(0, 560, [[0, "#3F2499"], [0.18, "#8A45BE"], [0.38, "#F583A4"], [0.56, "#FFB78A"], [1, "#FFE6B0"]]));
     P.at(0, 10, 1, 0, () => P.stars(70, 3, 160));
-    P.glow(470, 400, 760, 420, "#FFD9A0", 0.9);
-    P.rays(470, 400, 700, 16, "#FFF0C8", 0.35);
+    rays();
     P.cloud(70, 232, 1.2, "#FFE6D0", "#E883AE");
     P.cloud(880, 236, 1, "#FFE6D0", "#E883AE");
     P.cloud(1240, 168, 0.9, "#F5B8D6", "#B45CB8");
@@ -46,6 +50,16 @@ exports["daily/dawn"] = P.backdrop(() => {
     P.glow(640, 624, 1500, 90, "#FF9A8A", 0.45); // over all of the land: nothing stands in its middle
     meadow();
 });
+
+/** What a tablet shows of the sky above it: the last of the night. */
+exports["daily/dawn above"] = P.picture(1680, 242, () => {
+    P.rect(P.LEFT, -240, 1680, 243, P.down(-240, 0, ["#1E1264", "#3F2499"]));
+    P.at(0, -236, 1, 0, () => P.stars(110, 5, 230));
+    rays();
+    P.at(1010, -112, 1, 0, () => P.cloud(0, 0, 0.9, "#C98AD8", "#6A38B0"));
+    P.at(330, -60, 1, 0, () => P.cloud(0, 0, 0.7, "#D896D8", "#7A40B8"));
+    balloon(560, -96, 0.6, "#3FC4D6", "#FFF0D0");
+}, { left: P.LEFT, top: -240, density: 1.5 });
 
 for (const stacks of [1, 2, 3, 4, 5]) exports[`daily/pile ${stacks}`] = P.picture(220, 220, () => pile(110, 118, 190, stacks));
 for (const set of [0, 1, 2]) exports[`daily/chip ${set}`] = P.picture(64, 64, () => P.chip(32, 29, 28, 0.8, 0, set));

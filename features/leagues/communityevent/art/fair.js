@@ -120,6 +120,16 @@ exports["communityevent/backdrop"] = P.backdrop(() => {
     P.headShade("#061C34", 0.5);
 });
 
+/** What is seen above it on a tablet: the moon, and lamps over the whole square. */
+exports["communityevent/backdrop above"] = P.picture(1680, 242, () => {
+    P.sow(4);
+    P.rect(P.LEFT, -240, 1680, 243, P.down(-240, 0, ["#050C2A", "#0A1C42"]));
+    P.starField(110, P.LEFT, -232, 1680, 226);
+    P.glow(556, -58, 84, 56, "#FFE9B0", 0.45);
+    P.kit("1f319", 556, -56, 58);
+    for (const left of [-440, 0, 640, 1280]) P.garland(left, -136, left < 0 ? 440 : 640, 58, 15, 6);
+}, { left: P.LEFT, top: -240, density: 1.5 });
+
 exports["communityevent/crowd"] = P.picture(660, 92, () => {
     for (const i of P.range(23)) {
         const back = i < 12, n = back ? i : i - 12, size = back ? 30 : 38;

@@ -90,6 +90,30 @@ exports["worldcup/pitch"] = P.backdrop(() => {
     P.headShade("#0C0A40", 0.4);
 }, { wide: true });
 
+function firework(cx, cy, r, color) {
+    P.glow(cx, cy, r * 1.5, r * 1.5, color, 0.4);
+    for (const i of P.range(22)) {
+        const turn = (i * Math.PI) / 11 + P.rnd(-0.08, 0.08), far = r * P.rnd(0.55, 1);
+        const path = P.range(5)
+                         .map(k => 0.25 + k * 0.18)
+                         .map(part => [cx + Math.cos(turn) * far * part, cy + Math.sin(turn) * far * part + part * part * r * 0.16]);
+        P.line(P.smooth(path), P.alpha(color, 0.5), 2);
+        P.lamp(...path[4], P.rnd(1.4, 2.6), color);
+    }
+}
+
+/** What is seen above it on a tablet: the night over the stands. */
+exports["worldcup/pitch above"] = P.picture(1680, 242, () => {
+    P.sow(6);
+    P.rect(P.LEFT, -240, 1680, 243, P.down(-240, 0, ["#060428", "#0C0A40"]));
+    P.starField(110, P.LEFT, -232, 1680, 224);
+    floodlights();
+    P.rect(P.LEFT, -240, 1680, 243, P.alpha("#0C0A40", 0.4));
+    firework(250, -66, 58, "#FFC24A");
+    firework(640, -84, 46, "#5BE6D0");
+    firework(1040, -70, 62, "#FF7AB8");
+}, { left: P.LEFT, top: -240, density: 1.5 });
+
 exports["worldcup/ball"] = P.picture(240, 240, () => P.kit("26bd", 120, 116, 216, { shadow: 8, turn: 12 }));
 exports["worldcup/icon"] = P.picture(196, 196, () => {
     P.glow(98, 104, 96, 90, "#5AE08A", 0.7);

@@ -46,6 +46,21 @@ const house = ({ wood, dark, beam, under }) => P.backdrop(() => {
 exports["clubs/house by night"] = house(NIGHT);
 exports["clubs/house by day"] = house(DAY);
 
+/** What a tablet shows above the beam: the rafters. */
+const rafters = ({ beam }) => P.picture(1680, 242, () => {
+    P.rect(P.LEFT, -240, 1680, 243, P.down(-240, 0, [P.darker(beam[0], 1.6), P.darker(beam[0], 1.25)]));
+    for (let left = -136; left < 1480; left += 186) {
+        P.rect(left - 8, -240, 56, 240, P.across(left - 8, left + 48, ["#00000000", [0.2, "#50000000"], [0.8, "#50000000"], "#00000000"]));
+        P.rect(left, -240, 40, 240, P.down(-240, 0, [P.darker(beam[1], 1.4), beam[2]]));
+        P.rect(left, -240, 3, 240, "#33FFC88C");
+    }
+    P.rect(P.LEFT, -30, 1680, 30, P.down(-30, 0, ["#00000000", "#66000000"]));
+    P.rect(P.LEFT, -3, 1680, 3, "#A8643A");
+    P.rect(P.LEFT, 0, 1680, 3, beam[0]);
+}, { left: P.LEFT, top: -240, density: 1.5 });
+exports["clubs/house by night above"] = rafters(NIGHT);
+exports["clubs/house by day above"] = rafters(DAY);
+
 function cloth(margin, dy, style, width) {
     P.poly([196 + margin, 92 + dy, 464 - margin, 92 + dy, 464 - margin, 452 - margin * 0.6 + dy, 330, 496 - margin * 1.1 + dy,
             196 + margin, 452 - margin * 0.6 + dy], style, width);
@@ -99,7 +114,7 @@ exports["clubs/group"] = P.picture(640, 604, () => {
         ["1f438", 322, 494, 164, 0]
     ];
     P.glow(320, 280, 310, 290, "#FFC25A", 0.7);
-    P.rays(320, 240, 320, 18, "#FFE0A0", 0.35);
+    P.at(320, 240, [1.35, 1], 0, () => P.rays(0, 0, 236, 18, "#FFE0A0", 0.45)); // they end before the picture does
     P.confetti(60, 30, 20, 580, 320);
     P.kit("1f6e1-fe0f", 320, 200, 320, { shadow: 8 });
     P.kit("1f451", 320, 56, 120, { shadow: 4 });

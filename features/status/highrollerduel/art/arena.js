@@ -118,6 +118,22 @@ exports["highrollerduel/hall"] = P.backdrop(() => {
     P.headShade("#0A0424", 0.7);
 }, { wide: true });
 
+/** What a tablet shows above it: the curtains go on, and the lamps hang before them. */
+exports["highrollerduel/hall above"] = P.picture(1680, 242, () => {
+    curtain(P.LEFT, -240, 1680, 243, BLUE, 2);
+    P.inside(() => curtain(560, -240, 940, 243, RED, 5), () => P.poly([700, 3, 640, -110, 700, -240, 1490, -240, 1490, 3], "#00000000"));
+    P.line([[700, 3], [640, -110], [700, -240]], P.alpha("#9AD8FF", 0.3), 22);
+    P.line([[700, 3], [640, -110], [700, -240]], "#FFFFFF", 5);
+    P.rect(P.LEFT, -240, 1680, 243, P.alpha("#0A0424", 0.5));
+    P.rect(P.LEFT, -240, 1680, 243, P.down(-240, 0, [P.alpha("#0A0424", 0.4), P.alpha("#0A0424", 0.7)]));
+    P.box(P.LEFT, -44, 1680, 12, 0, P.down(-44, -32, ["#5A4AB0", "#1C1050"]));
+    for (const cx of [200, 640, 1080]) {
+        P.glow(cx, -8, 70, 40, "#FFF3D0", 0.6);
+        P.box(cx - 22, -38, 44, 32, 8, P.across(cx - 22, cx + 22, ["#2A1C70", "#6A58D0", "#1C1050"]));
+        P.oval(cx, -7, 19, 5, "#FFF8E0");
+    }
+}, { left: P.LEFT, top: -240, density: 1.5 });
+
 exports["highrollerduel/step stake"] = P.picture(200, 200, () => { P.shade(100, 180, 80, 14, 0.6); P.stacks([[66, 172, 8, 0], [134, 174, 5, 3]], 40); });
 exports["highrollerduel/step race"] = P.picture(200, 200, () => {
     P.shade(100, 182, 90, 14, 0.6);

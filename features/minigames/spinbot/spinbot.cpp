@@ -185,7 +185,8 @@ QCoro::Task<Outcome> SpinBot::stopRun()
         = co_await settle(stopped, [this] { return loadState(); }, [this] { return !m_status.isActive(); });
     if (isDone(outcome)) {
         m_stopped = true;
-        showHistory();
+        if (scenes().isSceneOpen(workshop)) // else the summary waits there
+            showHistory();
     }
     co_return outcome;
 }

@@ -8,7 +8,7 @@
 #include "foundation/log.h"
 #include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
-#include "framework/scenes/basescenes.h"
+#include "framework/scenes/playersplace.h"
 
 using namespace Qt::StringLiterals;
 
@@ -84,12 +84,11 @@ void CommunityEvent::openMainScene(const QStringList &)
 
 QCoro::Task<Outcome> CommunityEvent::openFair()
 {
-    const auto &places = app().get<BaseScenes>();
-    const bool fromLobby = places.isLobbyActive();
+    const PlayersPlace place(app());
     if (!co_await loadState())
         co_return false;
-    if (fromLobby && !places.isLobbyActive())
-        co_return Outcome::cancelled(); // the player has started a game meanwhile
+    if (place.hasBegunGame())
+        co_return Outcome::cancelled();
     m_payIn = step(); // that of another fair may not fit this one's steps
     scenes().showOverlayScene(mainSceneAddress);
     co_return true;

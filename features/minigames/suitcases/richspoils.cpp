@@ -4,8 +4,8 @@
 #include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
-#include "framework/scenes/basescenes.h"
 #include "framework/scenes/notifications.h"
+#include "framework/scenes/playersplace.h"
 
 #include <QRandomGenerator>
 
@@ -61,12 +61,11 @@ void RichSpoils::playLastGame()
 
 QCoro::Task<Outcome> RichSpoils::openGame()
 {
-    const auto &places = app().get<BaseScenes>();
-    const bool fromLobby = places.isLobbyActive();
+    const PlayersPlace place(app());
     if (!co_await loadGame())
         co_return false;
-    if (fromLobby && !places.isLobbyActive())
-        co_return Outcome::cancelled(); // the player has started a game meanwhile
+    if (place.hasBegunGame())
+        co_return Outcome::cancelled();
     if (isActive() && !scenes().isSceneOpen(gameScene))
         scenes().showOverlayScene(gameScene);
     co_return true;

@@ -6,7 +6,7 @@
 #include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
 #include "framework/rewards/rewards.h"
-#include "framework/scenes/basescenes.h"
+#include "framework/scenes/playersplace.h"
 
 using namespace Qt::StringLiterals;
 
@@ -114,11 +114,10 @@ void TreasureQuest::openRewardLayer()
 
 QCoro::Task<Outcome> TreasureQuest::openGame()
 {
-    const auto &places = app().get<BaseScenes>();
-    const bool fromLobby = places.isLobbyActive();
+    const PlayersPlace place(app());
     if (!co_await load(m_data, {EndPoints::getLatestGameInfo}))
         co_return false;
-    if (!isActive() || (fromLobby && !places.isLobbyActive())) // the player has started a game meanwhile
+    if (!isActive() || place.hasBegunGame())
         co_return Outcome::cancelled();
     if (!scenes().isSceneOpen(gameScene))
         scenes().showOverlayScene(gameScene);

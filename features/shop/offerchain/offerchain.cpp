@@ -5,7 +5,7 @@
 #include "foundation/log.h"
 #include "framework/features/settle.h"
 #include "framework/payment/paymentmanager.h"
-#include "framework/scenes/basescenes.h"
+#include "framework/scenes/playersplace.h"
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
@@ -73,11 +73,10 @@ void OfferChain::openFromBar()
 
 QCoro::Task<Outcome> OfferChain::loadAndOpen(int chainId)
 {
-    const auto &base = app().get<BaseScenes>();
-    const bool wasInLobby = base.isLobbyActive();
+    const PlayersPlace place(app());
     const bool isKnown = co_await reload();
-    if (wasInLobby && !base.isLobbyActive())
-        co_return Outcome::cancelled(); // nobody is called back from the game that he has started meanwhile
+    if (place.hasBegunGame())
+        co_return Outcome::cancelled();
     if (!isKnown)
         co_return false;
     if (m_state.chains.isEmpty())

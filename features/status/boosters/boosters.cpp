@@ -10,8 +10,8 @@
 #include "framework/features/settle.h"
 #include "framework/payment/paymentmanager.h"
 #include "framework/rewards/rewards.h"
-#include "framework/scenes/basescenes.h"
 #include "framework/scenes/notifications.h"
+#include "framework/scenes/playersplace.h"
 #include "framework/scenes/shopscenes.h"
 #include "framework/texts/localization.h"
 
@@ -166,11 +166,10 @@ void Boosters::take(const Json &message)
 QCoro::Task<> Boosters::loadAndOpen(QString type)
 {
     const QVariantMap parameter{{u"startCategory"_s, type.isEmpty() ? BoosterTypes::xpBooster : type}};
-    const auto &base = app().get<BaseScenes>();
-    const bool wasInLobby = base.isLobbyActive();
+    const PlayersPlace place(app());
     const bool isKnown = co_await reload();
-    if (wasInLobby && !base.isLobbyActive())
-        co_return; // nobody is called back from the game that he has started meanwhile
+    if (place.hasBegunGame())
+        co_return;
     if (!isKnown) {
         app().get<Notifications>().showFailure();
     } else if (!scenes().isSceneOpen(inventoryScene)) {

@@ -4,6 +4,7 @@
 #include "app/session/session.h"
 #include "foundation/log.h"
 #include "framework/features/settle.h"
+#include "framework/scenes/playersplace.h"
 
 using namespace Qt::StringLiterals;
 
@@ -100,7 +101,8 @@ void UserActions::openMainScene(const QStringList &)
 
 QCoro::Task<> UserActions::openLottery()
 {
-    if (!co_await sendStatusRequest(UserAction::Xmas23))
+    const PlayersPlace place(app());
+    if (!co_await sendStatusRequest(UserAction::Xmas23) || place.hasBegunGame())
         co_return;
     const auto result = m_current.lotteryResult();
     if (result == LotteryResult::None)

@@ -123,7 +123,7 @@ void ThreeLuckySymbols::openCard()
     const auto scene = sceneOf(m_data->type);
     if (scene.isEmpty()) {
         Log::error(u"Match3 - InvalidScenePath not implemented yet! Type: "_s + m_data->type, logTag);
-    } else if (m_buying->isBusy()) {
+    } else if (m_buying->isBusy() && !openShop().isEmpty()) {
         showCard();
     } else {
         m_shop.clear();
@@ -131,14 +131,17 @@ void ThreeLuckySymbols::openCard()
     }
 }
 
+QString ThreeLuckySymbols::openShop() const
+{
+    return scenes().isSceneOpen(shopScene)      ? shopScene
+        : scenes().isSceneOpen(deluxeShopScene) ? deluxeShopScene
+                                                : QString();
+}
+
 /// From a shop, which the player comes back to.
 void ThreeLuckySymbols::showCard()
 {
-    m_shop.clear();
-    for (const auto &shop : {shopScene, deluxeShopScene}) {
-        if (scenes().isSceneOpen(shop))
-            m_shop = shop;
-    }
+    m_shop = openShop();
     scenes().showOverlayScene(sceneOf(data().type), {}, false);
 }
 

@@ -62,6 +62,8 @@ private:
     QCoro::Task<Outcome> showNext(QString after);
     /// The card that was just bought takes the shop's place.
     QCoro::Task<Outcome> showBought(Reply bought);
+    /// Its address. A card from a shop that the player has left waits for the lobby, as all others do.
+    QString openShop() const;
     void openCard();
     void showCard();
     bool isCardOpen() const;

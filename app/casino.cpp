@@ -120,7 +120,7 @@ int main(int argc, char *argv[])
     QFile logSettings(u":/config/log.json"_s);
     auto log = logSettings.open(QFile::ReadOnly) ? Json::parse(logSettings.readAll()) : Json();
 #ifdef HOUSE_DEVPAGE
-    log = log.with("mode", int(Log::Mode::PrintsWarningsErrors));
+    log = log.with("mode", int(Log::Mode::PrintsWarningsErrors)).with("rules", QStringList());
 #endif
     Log::setUp(log);
     Main main(readOptions(app));

@@ -4,6 +4,8 @@
 #include "sandbox/sandbox.h"
 #include "sandbox/server.h"
 
+#include <QLoggingCategory>
+
 #include <cstdio>
 #include <cstdlib>
 
@@ -22,7 +24,8 @@ public:
             std::fputs(qPrintable(mistake + u'\n'), stderr);
             std::_Exit(1); // other threads are loading fonts
         }
-        qInfo("The sandbox and its switches are at %s", qPrintable(url())); // whatever the log shows
+        const QLoggingCategory category("sandbox"); // which is shown whatever else the log shows
+        qCInfo(category, "The sandbox and its switches are at %s", qPrintable(url()));
         installPhone(url());
     }
 

@@ -95,6 +95,8 @@ void Log::setUp(const Settings &settings, const Prefixes &prefixes)
 void Log::setUp(const Json &config)
 {
     qSetMessagePattern(u"%{message}"_s); // which has the tag already
+    // So that a good start is quiet: no library tells that it is well, and nobody why there is no advert now.
+    QLoggingCategory::setFilterRules(config["rules"].toTexts().join(u'\n'));
     Prefixes prefixes;
     for (const auto &tag : config["tags"].toTexts() + config["hidden"].toTexts())
         prefixes[tag] = QString();

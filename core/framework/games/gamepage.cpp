@@ -24,6 +24,14 @@ QUrl GamePage::standIn()
 
 bool GamePage::admitView()
 {
+    if (!hasGraphics())
+        return false;
+    registerWebEngine();
+    return true;
+}
+
+bool GamePage::hasGraphics()
+{
     if (!m_possible || !standIn().isEmpty())
         return false;
     auto *window = m_app.get<Stage>().item()->window();
@@ -58,7 +66,7 @@ QCoro::Task<bool> GamePage::admitEngine(Scope &scope)
     if (auto *window = m_possible ? m_app.get<Stage>().item()->window() : nullptr;
         window && !window->isSceneGraphInitialized())
         co_await scope.signal(window, &QQuickWindow::sceneGraphInitialized);
-    co_return admitView();
+    co_return hasGraphics();
 }
 
 QCoro::Task<bool> GamePage::open(Scope &scope, QUrl address)

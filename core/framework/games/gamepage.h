@@ -64,6 +64,8 @@ protected:
     bool eventFilter(QObject *window, QEvent *event) override;
 
 private:
+    bool hasGraphics();
+
     App &m_app;
     bool m_possible;
     bool m_lost = false;

@@ -2,11 +2,16 @@
 
 #include "foundation/log.h"
 
+#include <QLoggingCategory>
+#include <QQmlComponent>
+#include <QQmlEngine>
 #include <QQuickWindow>
 #include <QSGRendererInterface>
 #include <private/qguiapplication_p.h>
 #include <private/qopenglcontext_p.h>
 #include <qpa/qplatformintegration.h>
+
+#include <mutex>
 
 #ifdef Q_OS_LINUX
 #include <sched.h>
@@ -73,4 +78,17 @@ bool shareGraphics(QQuickWindow &window)
         qt_gl_set_global_share_context(nullptr);
     });
     return true;
+}
+
+void registerWebEngine()
+{
+    // Qt 6.4 warns of three of these types, which are its own. What really fails is told when the view is made.
+    static std::once_flag once;
+    std::call_once(once, [] {
+        QQmlEngine engine;
+        auto *log = QLoggingCategory::defaultCategory();
+        log->setEnabled(QtWarningMsg, false);
+        QQmlComponent(&engine).setData("import QtQml\nimport QtWebEngine\nQtObject {}", {});
+        log->setEnabled(QtWarningMsg, true);
+    });
 }

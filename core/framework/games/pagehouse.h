@@ -13,3 +13,6 @@ bool canHousePages();
 ///
 /// It takes the driver long, so it is for the moment when the first page is wanted, not for the start.
 bool shareGraphics(QQuickWindow &window);
+
+/// Makes the types of the web engine known to QML, which the first view of a page would do otherwise.
+void registerWebEngine();

@@ -40,9 +40,10 @@ Item {
         }
     }
     /// One profile for all pages and all runs: their files, cookies and options are there at the next start.
-    function keepPagesOnDisk() {
+    function profileOnDisk(): WebEngineProfile {
         WebEngine.defaultProfile.storageName = "Pages";
         WebEngine.defaultProfile.offTheRecord = false;
+        return WebEngine.defaultProfile;
     }
     function useScripts() {
         const ownScripts = [...new Set(web.scripts)].map((script, index) => ({
@@ -79,7 +80,6 @@ Item {
     onVolumeChanged: runVolumeScript()
     onScriptsChanged: useScripts()
     Component.onCompleted: {
-        keepPagesOnDisk();
         useScripts();
         page.url = Qt.binding(() => web.address.toString() ? web.address : "about:blank");
     }
@@ -87,6 +87,7 @@ Item {
     WebEngineView {
         id: page
 
+        profile: web.profileOnDisk() // before the page begins, or its process would have to give way to another
         width: web.width * web.scaling
         height: web.height * web.scaling
         scale: 1 / web.scaling

@@ -6,10 +6,13 @@ import Casino.Ui
 SeasonScreen {
     id: scene
 
+    /// So far the drawing can move before it ends.
+    readonly property real spare: (1680 - Math.max(1280, width)) / 2
+
     heading: Tr.text("pluscalendar2.go_ultimate")
     airs: false
-    // A tablet has no room for the volcano's crater beside the passes: it stands behind one.
-    drawingShift: theme === "volcano" && width < 1200 ? -170 : narrower / 2
+    // The volcano's crater stands behind a pass, not in the gap between two.
+    drawingShift: theme === "volcano" ? -Math.min(170, spare) : 0
 
     Rectangle {
         id: veil

@@ -22,8 +22,8 @@ PassScene {
         PlusCalendar2.refreshPlayer();
     }
 
-    // The volcano's crater stands between the words and the pass.
-    drawingShift: theme !== "volcano" ? 0 : width < 1200 ? -170 : -Math.min(48, (1680 - width) / 2)
+    // Its crater stands between the words and the pass, where there is room.
+    drawingShift: theme === "volcano" ? -Math.min(width < 1200 ? 170 : 48, spare) : 0
 
     Column {
         id: words
@@ -66,7 +66,7 @@ PassScene {
                     anchors.verticalCenter: parent.verticalCenter
                     text: Tr.text(line.modelData.text, {days: scene.calendar.daysTotal})
                     color: Ink.main
-                    font.pixelSize: words.width < 520 ? Theme.size.text : Theme.size.section
+                    font.pixelSize: words.width < 520 ? Theme.size.text : Theme.size.tile
                 }
             }
         }

@@ -60,6 +60,10 @@ private Q_SLOTS:
         road.tap("spinbot.start");
         road.tap("spinbot.start");
         road.see("spinbot.stop");
+        road.turn("spinbot.end"); // the sandbox's own rounds would come in between
+        road.waitForScene("spinbot/scenes/spinbotsummaryscene");
+        road.tap("div.ok");
+        road.waitForClosed("spinbot/scenes/spinbotsummaryscene");
         const auto push = [&](int spins, int won) {
             road.push(QStringLiteral(R"({"s":"","target":"user","type":"idle-slot","payload":{"event":"stats","data":)"
                                      R"({"status":"active","spins":%1,"won":%2,"spinsRemaining":20}}})")

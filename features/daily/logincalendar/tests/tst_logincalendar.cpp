@@ -43,11 +43,11 @@ private Q_SLOTS:
         road.restart();
         road.settle();
         auto &bonus = road.get<DailyLoginBonusV2>();
-        QVERIFY(!bonus.isInitialized());
         bonus.openMainScene();
         road.waitForScene("dailyloginbonusv2/scenes/mainscene");
         road.see("Come back for the gift of day 1");
         QVERIFY(bonus.timeUntilNextCollect().count() > 0);
+        QVERIFY(road.requests("login-bonus/get") > 1);
     }
 
     void newDay_bringsItsGiftToWhoPlaysOn()

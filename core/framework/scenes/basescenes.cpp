@@ -34,8 +34,6 @@ static constexpr auto steadyTime = 10000ms;
 BaseScenes::BaseScenes(App &app) : m_app(app)
 {
     connect(&app.get<UserData>(), &UserData::localeChanged, this, &BaseScenes::renewPage);
-    if (const auto *clusters = app.find<Clusters>()) // spins that come when the page's own are used up are new to it
-        connect(clusters, &Clusters::categoriesChanged, this, [this] { m_visit.hasSpins &= hasSpins(); });
 }
 
 void BaseScenes::load(const QString &directSlot)

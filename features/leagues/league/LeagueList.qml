@@ -8,6 +8,9 @@ import Casino.Ui
 Item {
     id: page
 
+    /// A tablet's rows have no gap for the button: it gets the lowest part of the page.
+    readonly property bool tight: width < 600
+
     /// Rows have different heights, so the list is asked where it would stand.
     function glideTo(row: int, place: int) {
         glide.stop();
@@ -20,12 +23,12 @@ Item {
 
     ListView {
         id: list
-        anchors.fill: parent
+        anchors { fill: parent; bottomMargin: page.tight && way.visible ? way.height + 12 : 0 }
         clip: true
         spacing: Theme.space.row
         cacheBuffer: 500
         reuseItems: true
-        bottomMargin: way.height + 12 // the last row can be pulled out from under the button
+        bottomMargin: page.tight ? 0 : way.height + 12 // the last row can be pulled out from under the button
         boundsBehavior: Flickable.StopAtBounds
         onDraggingChanged: if (dragging) glide.stop()
         model: RecordModel { records: League.rows; key: "key" }
@@ -50,11 +53,11 @@ Item {
     IconButton { // between the names and the numbers
         id: way
 
-        readonly property bool isBelow: list.contentY - list.originY > list.height / 2
+        readonly property bool isBelow: list.contentY - list.originY > page.height / 2
 
         visible: isBelow || League.ownRow > 5
-        x: page.width * (isBelow ? 0.42 : 0.36)
-        y: parent.height - height - 12
+        x: page.tight ? (page.width - width) / 2 : page.width * (isBelow ? 0.42 : 0.36)
+        y: parent.height - height - (page.tight ? 0 : 12)
         glyph: isBelow ? "up" : "down"
         name: Tr.text(isBelow ? "league.to_top" : "league.to_own")
         onClicked: isBelow ? page.glideTo(0, ListView.Beginning) : page.glideTo(League.ownRow, ListView.Center)

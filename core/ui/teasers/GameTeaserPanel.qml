@@ -22,7 +22,7 @@ TeaserView {
     /// False where a finger that moves sideways means something else.
     property alias swipes: swipe.enabled
     /// What the buttons in the upper right corner take of the contents' width.
-    readonly property real buttonsWidth: buttons.width + Theme.space.row
+    readonly property real buttonsWidth: buttons.above ? 0 : buttons.width + Theme.space.row
 
     signal helpWanted
     signal opened
@@ -50,7 +50,8 @@ TeaserView {
     // On a tablet the game has three quarters of the width, and the panel is as large as on a phone.
     readonly property bool small: (parent?.width ?? 1280) < 1200
     scale: small ? Math.min(0.75, 212 / width) : 1
-    y: small ? Math.max(0, (parent.height - 152 - height * scale) / 2) : 0 // above the row of tiles
+    readonly property real spare: small ? parent.height - 152 - height * scale : 0 // above the row of tiles
+    y: Math.max(0, (spare + (buttons.above ? buttons.head : 0)) / 2)
     x: (parent?.width ?? 0) - width - (small ? 12 : 0) + swipe.offset
 
     ArtDownload { id: art }
@@ -67,7 +68,15 @@ TeaserView {
     }
     Row {
         id: buttons
-        anchors { top: parent.top; right: parent.right; margins: Theme.space.tile }
+
+        // A panel that has become small leaves room for them above it, in their real size.
+        readonly property real head: Theme.measure.small + Theme.space.tile
+        readonly property bool above: panel.spare > head
+
+        x: panel.width - width - (above ? 0 : Theme.space.tile)
+        y: above ? -height - Theme.space.tile / panel.scale : Theme.space.tile
+        transformOrigin: Item.BottomRight
+        scale: above ? 1 / panel.scale : 1
         spacing: Theme.space.tile
 
         HelpButton {

@@ -7,14 +7,17 @@ Plate {
 
     property string picture
     property real pictureSize: 104
+    /// On a tablet the panel is small, and its pages fill it.
+    readonly property real largeness: Stage.width < 1200 ? 1.3 : 1
     property string title
     property string text
     default property alias contents: more.data
 
     look: "panel"
-    x: 30
+    x: (parent.width - width) / 2
     y: (parent.height + 40 - height) / 2
-    width: parent.width - 60
+    width: largeness > 1 ? (parent.width - 12) / largeness : parent.width - 60
+    scale: largeness
     height: column.height + 2 * Theme.space.inner
     onVisibleChanged: if (visible) entry.restart()
 
@@ -22,7 +25,13 @@ Plate {
         id: entry
         // An animator would show a page's texts for good that is hidden before it ends.
         NumberAnimation { target: page; property: "opacity"; from: 0; to: 1; duration: Theme.motion.tab }
-        ScaleAnimator { target: page; from: 0.9; to: 1; duration: Theme.motion.tab; easing.type: Easing.OutBack }
+        ScaleAnimator {
+            target: page
+            from: 0.9 * page.largeness
+            to: page.largeness
+            duration: Theme.motion.tab
+            easing.type: Easing.OutBack
+        }
     }
     Column {
         id: column

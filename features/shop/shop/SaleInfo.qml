@@ -7,12 +7,14 @@ Plate {
     id: banner
 
     required property shopSale sale
+    /// The clock has a place of its own.
+    property bool wide: false
     /// Changes only with what the player can see.
     readonly property string subject: sale.picture
 
     look: "offer"
     visible: subject !== ""
-    width: 276
+    width: wide ? 400 : 276
     onSubjectChanged: entry.restart()
     Accessible.role: Accessible.StaticText
     Accessible.name: visible
@@ -30,12 +32,22 @@ Plate {
     Caption { x: 64; width: 62; height: parent.height; text: banner.sale.text; color: Ink.value; size: Theme.size.big }
     Paragraph {
         x: 134
-        width: parent.width - x - 12
+        width: (banner.wide ? clock.x : parent.width) - x - 12
         height: parent.height
-        text: Tr.text("shop.sale_time", {amount: saleEnd.text})
+        text: Tr.text("shop.sale_time", {amount: banner.wide ? "" : saleEnd.text}).trim()
         font.pixelSize: Theme.size.small
         lineHeight: 1
         verticalAlignment: Text.AlignVCenter
+    }
+    TimeLeft {
+        id: clock
+
+        visible: banner.wide
+        x: parent.width - width - 12
+        y: (parent.height - height) / 2
+        height: 40
+        text: saleEnd.text
+        size: Theme.size.text
     }
     ParallelAnimation {
         id: entry

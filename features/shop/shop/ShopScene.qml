@@ -105,7 +105,7 @@ OverlayScene {
             anchors.right: parent.right
             spacing: Theme.space.tile
 
-            SaleInfo { height: foot.height; sale: visit.banner }
+            SaleInfo { height: foot.height; sale: visit.banner; wide: foot.width > 1200 }
             IconButton {
                 id: video
 

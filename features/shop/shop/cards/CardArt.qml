@@ -11,6 +11,7 @@ Item {
     property bool painted
     property real size: Math.min(width, height)
     readonly property bool withGame: face.gamePicture !== ""
+    readonly property bool small: face.size === ShopCardSize.Small
 
     Glow {
         visible: !art.painted
@@ -21,18 +22,19 @@ Item {
         opacity: 0.5
     }
     RemoteImage {
-        x: art.width / 2 - art.size * 0.03
+        x: art.width / 2 - art.size * (art.small ? 0.03 : 0.09)
         anchors.verticalCenter: parent.verticalCenter
-        width: art.size * (art.face.size === ShopCardSize.Small ? 0.56 : 0.47)
+        anchors.verticalCenterOffset: art.small ? 0 : -art.size * 0.06
+        width: art.size * (art.small ? 0.56 : 0.62)
         height: width * 1.2
         rotation: 8
         url: art.face.gamePicture
     }
     Item {
         anchors.centerIn: parent
-        anchors.horizontalCenterOffset: art.withGame ? -art.size * 0.22 : 0
-        anchors.verticalCenterOffset: art.withGame ? art.size * 0.05 : 0
-        width: art.size * (art.withGame ? 0.62 : 1)
+        anchors.horizontalCenterOffset: art.withGame ? -art.size * (art.small ? 0.22 : 0.27) : 0
+        anchors.verticalCenterOffset: art.withGame ? art.size * (art.small ? 0.05 : 0.17) : 0
+        width: art.size * (!art.withGame ? 1 : art.small ? 0.62 : 0.66)
         height: width
 
         SkinableImage { anchors.fill: parent; address: icon.absent && !art.painted ? art.face.picture : "" }

@@ -97,10 +97,14 @@ TapPlate {
         spacing: 4
 
         Headline {
+            readonly property int fitting: 0.98 * Theme.size.amount * texts.width / Math.max(1, oneLine.width)
+
             width: parent.width
             text: card.words.title
             color: card.colors.letters
-            font.pixelSize: card.message.large ? Theme.size.big
+            // One line, as long as it can be large.
+            font.pixelSize: card.message.large && fitting >= Theme.size.title ? Math.min(Theme.size.big, fitting)
+                : card.message.large ? Theme.size.amount
                 : card.message.headerShowsReward || oneLine.width > texts.width ? Theme.size.title
                 : Theme.size.amount
             maximumLineCount: 2

@@ -120,7 +120,7 @@ Scene {
 
         anchors.horizontalCenter: parent.horizontalCenter
         y: start + Math.max(0, room - height * scale) * 0.4
-        columns: Math.max(1, Math.min(3, scene.lines.length))
+        columns: scene.lines.length === 4 ? 2 : Math.max(1, Math.min(3, scene.lines.length))
         spacing: Theme.space.tile
         transformOrigin: Item.Top
         scale: Math.min(scene.lines.length > 3 ? 1 : 1.3, room / Math.max(1, height), (scene.width - 48) / Math.max(1, width))
@@ -134,6 +134,8 @@ Scene {
                 required property levelRewardLine modelData
                 required property int index
                 readonly property bool shown: index < scene.shownLines
+                /// How many the last row has.
+                readonly property int last: scene.lines.length % cards.columns
 
                 width: 300
                 height: 72
@@ -145,6 +147,7 @@ Scene {
                 Note { id: note; index: Math.min(8, place.index + 1) }
                 LevelReward {
                     id: card
+                    x: place.index < scene.lines.length - place.last ? 0 : (cards.columns - place.last) * (width + cards.spacing) / 2
                     width: parent.width
                     height: parent.height
                     record: place.modelData

@@ -132,11 +132,18 @@ Opening Opening::measure(Road &road, const std::function<void()> &tap)
     return opening;
 }
 
+/// By its class, which mostly is its folder's name, or as the log calls it.
+bool isCalled(const BaseFeature &feature, const QString &name)
+{
+    return feature.name() == name
+        || QLatin1StringView(feature.metaObject()->className()).compare(name, Qt::CaseInsensitive) == 0;
+}
+
 QList<std::pair<QString, Opening>> openEach(Road &road, const QString &only)
 {
     QList<std::pair<QString, Opening>> rows;
     for (auto *feature : road.get<FeatureList>().all()) {
-        if (!feature->isActive() || (!only.isEmpty() && feature->name() != only))
+        if (!feature->isActive() || (!only.isEmpty() && !isCalled(*feature, only)))
             continue;
         if (!goHome(road))
             break;
@@ -204,6 +211,11 @@ int Driver::measureOpenings(const QString &feature)
     // The second time all know their data, and what the first tap costs beyond that is seen from the first.
     for (const auto *round : {"for the first time", "again"}) {
         auto rows = openEach(road, feature);
+        if (rows.isEmpty()) {
+            std::printf(
+                "No feature of this name has a main screen of its own. tools/where tells how else it is called.\n");
+            return 1;
+        }
         std::ranges::sort(rows, std::greater(), [](const auto &row) { return row.second.complete; });
         QList<double> drawn, complete;
         std::printf("Opened %s: ms to the first frame, to the one with all pictures, work of the main thread\n", round);

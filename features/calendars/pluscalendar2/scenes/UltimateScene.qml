@@ -101,10 +101,11 @@ PassScene {
                 x: 26
                 width: both.x - x - Theme.space.tile
                 anchors.verticalCenter: parent.verticalCenter
-                text: Tr.text("pluscalendar2.save", {discount: scene.calendar.discount})
+                text: words.width < 520 ? reason.replace(": ", ":\n") : reason
                 color: Ink.value
                 font.pixelSize: words.width < 520 ? Theme.size.tile : Theme.size.section
-                fontSizeMode: words.width < 520 ? Text.FixedSize : Text.HorizontalFit // two lines rather than small ones
+
+                readonly property string reason: Tr.text("pluscalendar2.save", {discount: scene.calendar.discount})
             }
             SeasonButton {
                 id: both

@@ -29,14 +29,14 @@ exports["richspoils/room"] = P.backdrop(
     { wide: true },
 );
 
-/** What a tablet shows above it: the wall goes on, and the lamp's cord. */
+/** What a tablet shows above it: the wall goes on, with the hook that the lamp hangs on. */
 exports["richspoils/room above"] = P.picture(1680, 242, () => {
     P.sow(3);
     P.rect(P.LEFT, -240, 1680, 243, "#2A0C30");
     bricks(P.LEFT, -240, 1680, 242, "#5C1E56", "#842E66");
     P.vignette("#12031F", 0.9, MID);
     P.rect(P.LEFT, -240, 1680, 243, "#6612031F");
-    P.line([MID, -240, MID, 3], "#1A0818", 5);
+    P.stud(MID, -7, 8);
 }, { left: P.LEFT, top: -240, density: 1.5 });
 
 /** Three shelves in a niche. */

@@ -126,11 +126,10 @@ exports["highrollerduel/hall above"] = P.picture(1680, 242, () => {
     P.line([[700, 3], [640, -110], [700, -240]], "#FFFFFF", 5);
     P.rect(P.LEFT, -240, 1680, 243, P.alpha("#0A0424", 0.5));
     P.rect(P.LEFT, -240, 1680, 243, P.down(-240, 0, [P.alpha("#0A0424", 0.4), P.alpha("#0A0424", 0.7)]));
-    P.box(P.LEFT, -44, 1680, 12, 0, P.down(-44, -32, ["#5A4AB0", "#1C1050"]));
     for (const cx of [200, 640, 1080]) {
-        P.glow(cx, -8, 70, 40, "#FFF3D0", 0.6);
-        P.box(cx - 22, -38, 44, 32, 8, P.across(cx - 22, cx + 22, ["#2A1C70", "#6A58D0", "#1C1050"]));
-        P.oval(cx, -7, 19, 5, "#FFF8E0");
+        P.line([[cx, -240], [cx, -40]], "#1C1050", 5);
+        P.box(cx - 22, -44, 44, 42, 8, P.across(cx - 22, cx + 22, ["#2A1C70", "#6A58D0", "#1C1050"]));
+        P.oval(cx, -4, 18, 5, "#FFF8E0");
     }
 }, { left: P.LEFT, top: -240, density: 1.5 });
 

@@ -36,8 +36,9 @@ function night() {
         P.fir(...fir, P.down(200, 680, ["#22106A", "#190A50"]));
     P.ridge(650, 10, 5, P.down(630, 720, ["#2F1584", "#130840"]), P.alpha("#B48CFF", 0.45));
     P.glow(CX, CY, 520, 520, "#C06BFF", 1);
-    P.glow(1004, 160, 360, 260, "#D63FC4", 0.8);
-    P.glow(1000, 185, 280, 165, "#FF9A4A", 0.5);
+    // Violet, which the second skin makes blue: pink would become a stain there.
+    P.glow(1004, 160, 360, 260, "#9A4BF0", 0.8);
+    P.glow(1000, 185, 280, 165, "#C9A0FF", 0.5);
 }
 
 function rim() {

@@ -19,7 +19,8 @@ Lobby::Lobby(App &app) : m_app(app)
     connect(&app.get<Clusters>(), &Clusters::categoriesChanged, this, &Lobby::categoriesChanged);
     connect(&app.get<BaseScenes>(), &BaseScenes::lobbyWanted, this, [this](const QVariantMap &parameter) {
         setView(parameter[u"view"_s].toString());
-        m_isArriving = m_inLounge && !m_hasOpened;
+        if (!m_hasOpened)
+            m_isArriving = m_inLounge;
     });
     const auto &scenes = app.get<ScenesManager>();
     connect(&scenes, &ScenesManager::sceneActivated, this, [this, &scenes](const QString &address) {

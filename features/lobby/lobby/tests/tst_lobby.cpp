@@ -79,6 +79,21 @@ private Q_SLOTS:
         QVERIFY(!isLounge({}));
     }
 
+    void whoIsTakenToTheLounge_arrivesUntilHeGoesOn_alsoWhenCalledThereAgain()
+    {
+        Lobby lobby(m_run->app); // which opens only now
+        const auto isArriving = [&](const QString &view) {
+            get<BaseScenes>().goToLobbyScene({{u"view"_s, view}});
+            return lobby.property("arriving").toBool();
+        };
+        QVERIFY(isArriving(u"highroller"_s));
+        lobby.setHere(true);
+        QSignalSpy arrived(&lobby, &Lobby::hasArrived);
+        QVERIFY(isArriving(u"highroller"_s));
+        QVERIFY(!isArriving(u"lobby"_s));
+        QCOMPARE(arrived.size(), 1); // else nothing would come by itself any more
+    }
+
     void headersOfTheirOwn_areCompiledIn()
     {
         for (const auto &level : FeatureSettings::lobbyCategories()) {

@@ -65,6 +65,16 @@ void GoldenSlot::takeGames(const Json &games)
     }
 }
 
+QCoro::Task<> GoldenSlot::look()
+{
+    if (std::exchange(m_looking, true))
+        co_return;
+    setDirty();
+    co_await reload();
+    m_looking = false;
+    setDirty();
+}
+
 QCoro::Task<Outcome> GoldenSlot::unlockGame(QString game)
 {
     const QList<Json::Member> slot{{"slotSlug", game}};

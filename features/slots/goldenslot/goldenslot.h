@@ -14,6 +14,8 @@ class GoldenSlot : public BaseFeature
     /// One to play that is golden already.
     Q_PROPERTY(QString goldenGame READ goldenGame NOTIFY updated)
     Q_PROPERTY(Action *unlocking MEMBER m_unlocking CONSTANT)
+    /// So long nobody knows what another golden game costs.
+    Q_PROPERTY(bool looking MEMBER m_looking NOTIFY updated)
 
 public:
     explicit GoldenSlot(App &app);
@@ -30,7 +32,7 @@ public:
     /// With the player's free item if there is one, else through the store.
     Q_INVOKABLE void unlock(const QString &game) { m_unlocking->run(&GoldenSlot::unlockGame, this, game); }
     /// For a screen that sells: a free item may have come meanwhile, which nobody tells of.
-    Q_INVOKABLE void lookAgain() { start(reload()); }
+    Q_INVOKABLE void lookAgain() { start(look()); }
     /// Reads the player's golden games again.
     QCoro::Task<bool> reload();
     /// Offers the game that is named, or else the one that was played last.
@@ -43,10 +45,12 @@ protected:
 
 private:
     QCoro::Task<Outcome> unlockGame(QString game);
+    QCoro::Task<> look();
 
     void takeGames(const Json &games);
 
     GoldenSlotState m_state;
+    bool m_looking = false;
     QStringList m_order; // of the golden games, as the backend has it
     Action *const m_unlocking = newAction();
 };

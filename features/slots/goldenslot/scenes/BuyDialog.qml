@@ -11,6 +11,8 @@ StagePopup {
 
     needs: ["game"]
     Component.onCompleted: GoldenSlot.lookAgain()
+    // It comes in with the right price. On a slow line only the button waits on.
+    waiting: !scene.LoadGate.isOpen || (GoldenSlot.looking && patience.running)
     title: Tr.text("goldenslot.title")
     text: Tr.text(state.days === 1 ? "goldenslot.make_golden_for_sl" : "goldenslot.make_golden_for_pl", {amount: state.days}) + " "
           + Tr.text(golden.running ? "goldenslot.still" : state.isFree ? "goldenslot.free_pass" : "goldenslot.counts_too")
@@ -32,11 +34,13 @@ StagePopup {
             tier: scene.state.isFree ? 0 : scene.state.mobilePriceId
             buysOnClick: false
             text: scene.state.isFree ? Tr.text("goldenslot.free") : priceText
+            busy: acting || GoldenSlot.looking
             disabled: golden.running
             follows: GoldenSlot.unlocking
             onClicked: GoldenSlot.unlock(scene.game)
         }
     ]
 
+    Timer { id: patience; interval: 1000; running: true }
     Countdown { id: golden; until: GoldenSlot.goldenUntil(scene.game) }
 }

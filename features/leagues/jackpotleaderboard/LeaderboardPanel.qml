@@ -63,7 +63,7 @@ GameTeaserPanel {
         id: list
         y: 108
         width: parent.width
-        height: parent.height - y
+        height: parent.height - y - (more.visible ? 18 : 0)
         clip: true
         interactive: contentHeight > height
         spacing: 6
@@ -90,6 +90,7 @@ GameTeaserPanel {
         QtObject { id: lift; property real value: 1 }
     }
     Glyph {
+        id: more
         visible: JackpotLeaderboard.goesOn
         x: (parent.width - width) / 2
         y: parent.height - height + 4

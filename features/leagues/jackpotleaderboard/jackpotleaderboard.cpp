@@ -7,6 +7,7 @@
 #include "features/slots/play/playscene.h"
 #include "foundation/delayed.h"
 #include "foundation/log.h"
+#include "foundation/text.h"
 #include "framework/content/avatarcache.h"
 #include "framework/features/linereturned.h"
 #include "framework/rewards/rewards.h"
@@ -17,12 +18,17 @@ using namespace std::chrono_literals;
 
 static constexpr char boardTag[] = "personaljackpotleague";
 static const auto messageType = u"league2"_s;
+static const auto goalWin = u"personaljackpotleague/scenes/goal win"_s;
 /// Administrators don't compete.
 static constexpr int noLevel = 9'999'999;
 
 JackpotLeaderboard::JackpotLeaderboard(App &app) : BaseEvent(app, u"personaljackpotleague"_s)
 {
     onLineReturned(app, this, [this] { refresh(); });
+    connect(&scenes(), &ScenesManager::sceneActivated, this, [this](const QString &address) {
+        if (address == goalWin)
+            m_untoldGoals.clear();
+    });
     auto &play = app.get<PlayScene>();
     play.addFinish([this, &play] {
         const bool isFollowed = play.panelTeaser().feature == this->name() && ownRank() > 0;
@@ -172,6 +178,7 @@ void JackpotLeaderboard::tryBookMilestoneReward()
 QCoro::Task<> JackpotLeaderboard::bookGoals()
 {
     m_booking = true;
+    QList<BookingGoal> paid;
     while (const auto *reached = collectableGoal()) {
         auto goal = *reached;
         const bool isPaid = bool(co_await send({"league2/leaderboard/milestone/collect"}));
@@ -181,12 +188,14 @@ QCoro::Task<> JackpotLeaderboard::bookGoals()
         const bool isKnown = co_await loadBoard();
         const bool isBooked = isPaid || isFinished(goal.level); // the answer may be lost
         if (isBooked)
-            tell(std::move(goal));
+            paid += std::move(goal);
         m_bookingFailed = !isBooked || !isKnown;
         if (m_bookingFailed)
             break;
     }
     m_booking = false;
+    if (!paid.isEmpty())
+        tell(paid);
 }
 
 bool JackpotLeaderboard::isFinished(int level) const
@@ -195,22 +204,19 @@ bool JackpotLeaderboard::isFinished(int level) const
     return m_data && std::ranges::any_of(m_data->bookingGoals, isIt);
 }
 
-void JackpotLeaderboard::tell(BookingGoal goal)
+/// One window for all that the player hasn't been told of: another one that still waits its turn makes room.
+void JackpotLeaderboard::tell(const QList<BookingGoal> &paid)
 {
-    m_paidGoals += std::move(goal);
-    if (m_paidGoals.size() == 1)
-        start(tellGoals(), boardTag);
-}
-
-QCoro::Task<> JackpotLeaderboard::tellGoals()
-{
-    while (!m_paidGoals.isEmpty()) {
-        co_await app().get<PlayScene>().raceOver(); // a popup would cost the player another one
-        co_await scenes().askInTurn(u"personaljackpotleague/scenes/Goal Win"_s,
-                                    {{u"bookingGoal"_s, QVariant::fromValue(m_paidGoals.first())}});
-        m_paidGoals.removeFirst();
+    m_untoldGoals += paid;
+    auto news = *std::ranges::max_element(m_untoldGoals, {}, &BookingGoal::level);
+    if (m_untoldGoals.size() > 1) {
+        qint64 chips = 0;
+        for (const auto &goal : std::as_const(m_untoldGoals))
+            chips += Text::toLong(goal.chips().value(0).amount);
+        news.rewards = {SerializedReward::of(u"chips"_s, chips)};
     }
-    refresh();
+    scenes().dropQueuedPopup(goalWin);
+    scenes().queueEachPopup(goalWin, {{u"bookingGoal"_s, QVariant::fromValue(news)}});
 }
 
 /// Of several that wait the older ones are paid in silence, and the last one when its popup closes.

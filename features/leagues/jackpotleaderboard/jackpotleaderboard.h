@@ -38,7 +38,7 @@ public:
     Q_INVOKABLE void refresh() { start(loadBoard()); }
     using BaseEvent::refresh;
     Q_INVOKABLE void showPlaces() { m_overview->run(&JackpotLeaderboard::loadPlaces, this); }
-    /// Pays the goals that are reached, one after the other, each with its popup.
+    /// Pays the goals that are reached, one after the other, and tells of them.
     Q_INVOKABLE void tryBookMilestoneReward();
     Q_INVOKABLE static RoundReward roundIn(const QVariant &parameter);
     Q_INVOKABLE static BookingGoal goalIn(const QVariant &parameter);
@@ -63,8 +63,7 @@ private:
     QCoro::Task<bool> loadBoard();
     QCoro::Task<bool> loadPlaces();
     QCoro::Task<> bookGoals();
-    void tell(BookingGoal goal);
-    QCoro::Task<> tellGoals();
+    void tell(const QList<BookingGoal> &paid);
     QCoro::Task<> payRound(RoundReward reward, bool atOnce);
 
     std::optional<LeaderboardData> m_data;
@@ -73,7 +72,7 @@ private:
     QList<PlaceReward> m_places;
     Loading *const m_overview = newLoading([this] { return m_places.isEmpty(); });
     QMetaObject::Connection m_listening;
-    QList<BookingGoal> m_paidGoals; // that the player hasn't been told of
+    QList<BookingGoal> m_untoldGoals; // that are paid
     bool m_booking = false;
     bool m_bookingFailed = false; // until the next load
     bool m_payingRound = false;

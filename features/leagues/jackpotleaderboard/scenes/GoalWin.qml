@@ -2,7 +2,7 @@ import QtQuick
 import Casino.JackpotLeaderboard
 import Casino.Ui
 
-/// A goal is reached and paid.
+/// A goal is reached and paid, maybe with others below it.
 StagePopup {
     id: scene
 
@@ -17,7 +17,10 @@ StagePopup {
     rewards: goal.chips
     buttons: DefaultButton { kind: DefaultButton.Primary; text: Tr.text("personaljackpotleague.great"); onClicked: scene.closeScene() }
     Component.onCompleted: fanfare.play()
-    onClosing: sendHome()
+    onClosing: {
+        sendHome();
+        JackpotLeaderboard.refresh();
+    }
 
     SkinableAudioInjector { id: fanfare; address: "personaljackpotleague/fanfare"; feature: "personaljackpotleague" }
 }

@@ -55,7 +55,7 @@ private Q_SLOTS:
         QVERIFY(!road.get<ScenesManager>().isSceneOpen(u"personaljackpotleague/scenes/roundwin"_s));
     }
 
-    /// The next round knows nothing of it; only its popup waits for the finish.
+    /// The next round knows nothing of it; only its popup waits, and covers no game before the finish.
     void goalOfTheLastMinute_isBookedAtOnce()
     {
         Road road({.switches = {"jackpotleague.fresh=on"}});
@@ -65,6 +65,9 @@ private Q_SLOTS:
         road.turn("jackpotleague.goals");
         road.waitUntil("both are booked", [&] { return road.requests("league2/leaderboard/milestone/collect") == 2; });
         QVERIFY(!road.get<ScenesManager>().isSceneOpen(u"personaljackpotleague/scenes/goal win"_s));
+        road.tap("personaljackpotleague.info"); // who looks elsewhere has time for news
+        road.waitForScene(u"personaljackpotleague/scenes/goal win"_s);
+        road.see("25 000");
     }
 
     void refusedGoal_staysAndIsTriedAfterTheNextLoad()

@@ -9,8 +9,8 @@ constexpr qint64 chipsALevel = 4000; // as the profile tells it
 struct Calendar {
     int collected = 0;
     qint64 lastDay = -1; // on which a reward was collected; -1 until the calendar was first asked for
-    QList<Reward> paid; // by day: they grow with the player's level
-    SAVED_AS("login calendar", collected, lastDay, paid)
+    QList<Reward> told; // by day, up to the one that waits: later ones grow with the player's level
+    SAVED_AS("login calendar", collected, lastDay, told)
 };
 
 int timesOn(const Server &server, int day)
@@ -43,7 +43,11 @@ Calendar &calendarOf(const Server &server, Player &player)
     if (calendar.lastDay < 0)
         calendar.lastDay = server.clock.today() - (server.options.lively ? 1 : 0);
     if (calendar.collected >= length && calendar.lastDay < server.clock.today())
-        calendar = {.collected = 0, .lastDay = calendar.lastDay, .paid = {}};
+        calendar = {.collected = 0, .lastDay = calendar.lastDay, .told = {}};
+    if (calendar.lastDay < server.clock.today()) {
+        while (calendar.told.size() <= calendar.collected)
+            calendar.told += rewardOf(server, player, int(calendar.told.size()) + 1);
+    }
     return calendar;
 }
 
@@ -59,7 +63,7 @@ Json stateOf(const Server &server, Player &player)
             : waits && day == current                  ? "collectable"
                                                        : "locked";
         days.emplaceBack(QByteArray::number(day),
-                         Json::object({{"reward", calendar.paid.value(day - 1, rewardOf(server, player, day)).toJson()},
+                         Json::object({{"reward", calendar.told.value(day - 1, rewardOf(server, player, day)).toJson()},
                                        {"status", status}}));
         if (day <= current)
             loggedIn += day;
@@ -92,10 +96,7 @@ void Backend::Features::logincalendar(Server &server)
         if (calendar.lastDay >= server.clock.today())
             throw Refusal{40, "Today's reward is collected"};
         calendar.lastDay = server.clock.today();
-        const auto reward = rewardOf(server, player, ++calendar.collected);
-        if (calendar.paid.size() == calendar.collected - 1)
-            calendar.paid += reward;
-        server.grant(player, {reward});
+        server.grant(player, {calendar.told[calendar.collected++]});
         return stateOf(server, player);
     });
 
@@ -106,6 +107,6 @@ void Backend::Features::logincalendar(Server &server)
     server.choice("login-calendar.day", "The reward of this day waits", {"1", "2", "10", "22", "28"},
                   [&](Player &player, const QString &day) {
                       player.state<Calendar>()
-                          = {.collected = day.toInt() - 1, .lastDay = server.clock.today() - 1, .paid = {}};
+                          = {.collected = day.toInt() - 1, .lastDay = server.clock.today() - 1, .told = {}};
                   });
 }

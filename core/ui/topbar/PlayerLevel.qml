@@ -41,7 +41,7 @@ TapPlate {
         text: UserData.userName
         color: Ink.main
         size: 17
-        elides: true
+        elides: implicitWidth > 1.2 * (player.width - x) // a little too long: it shrinks
     }
     ProgressBar {
         visible: player.withName

@@ -26,7 +26,7 @@ Item {
 
         Rays { visible: story.lit; x: -210; y: -66; width: 420; height: 420 }
         SkinableImage { x: -260; y: 136; address: "levelroadmap/great board " + (story.lit ? "done" : "locked") }
-        RoadPicture { slug: story.milestone.slug; lit: story.lit; size: 150; foot: 206; sways: true }
+        RoadPicture { slug: story.milestone.slug; lit: story.lit; size: Theme.measure.worldBar ? 118 : 150; foot: 206; sways: true }
         Column {
             x: -172
             y: 220

@@ -44,6 +44,8 @@ for (const rarity of P.range(7)) {
     const still = "fortunaswheel/graphics/inventory/still";
     exports[`${still}/token/r${rarity + 1}`] = P.picture(300, 300, () => P.token(150, 146, 132, rarity), { density: 1.5 });
     exports[`${still}/ticket/r${rarity + 1}`] = P.picture(300, 300, () => P.ticket(150, 146, 260, rarity), { density: 1.5 });
+    // Amethyst stays violet by the sea: in that light it would be a second sapphire.
+    if (rarity === 5) for (const kind of ["token", "ticket"]) exports[`tovrin/${still}/${kind}/r6`] = exports[`${still}/${kind}/r6`];
 }
 
 const INK = "#A8DCFF";

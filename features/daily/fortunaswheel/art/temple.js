@@ -83,6 +83,7 @@ SKIES.forEach((colors, rarity) => {
     exports[`${wheel}/background above`] = P.picture(1680, 4 - ABOVE, background, { left: P.LEFT, top: ABOVE, density: 1.25 });
     exports[`${wheel}/tile`] = tile([P.mix(colors[2], colors[1], 0.15), P.mix(colors[2], colors[1], 0.7)], () => P.glow(116, 90, 130, 100, colors[4], 0.6));
     exports[`${wheel}/marker`] = P.picture(152, 112, () => marker(P.RARITY[rarity]), { left: -76, top: -56 });
+    if (rarity === 5) exports[`tovrin/${wheel}/marker`] = exports[`${wheel}/marker`]; // as its token
 });
 
 exports["fortunaswheel/main tile"] = tile(["#FFF0A8", "#FFCF4A", "#F5A01E"], () => {

@@ -17,6 +17,7 @@ FeatureScene {
     title: Tr.text("fortunas-wheel.title")
     titleWidth: 330
     needed: 1080
+    high: true
     backdrop: `fortunaswheel/graphics/wheel/${credit.key}/background`
     onWonChanged: FortunasWheel.openRewardScene()
     onEnteredChanged: {

@@ -115,25 +115,24 @@ exports["highrollerduel/hall"] = P.backdrop(() => {
     crowd(P.LEFT, P.RIGHT, 540, 7);
     P.rect(P.LEFT, 570, 1680, 150, P.down(570, 720, ["#34209A", "#160C48"]));
     P.rect(P.LEFT, 568, 1680, 5, P.alpha("#FFC43A", 0.7));
-    P.headShade("#0A0424", 0.7);
 }, { wide: true });
 
-/** What a tablet shows above it: the curtains go on, and the lamps hang before them. */
+/** What a tablet shows above it: the curtains go on, and the lamps hang before them, each over what it shines on. */
 exports["highrollerduel/hall above"] = P.picture(1680, 242, () => {
     curtain(P.LEFT, -240, 1680, 243, BLUE, 2);
     P.inside(() => curtain(560, -240, 940, 243, RED, 5), () => P.poly([700, 3, 640, -110, 700, -240, 1490, -240, 1490, 3], "#00000000"));
     P.line([[700, 3], [640, -110], [700, -240]], P.alpha("#9AD8FF", 0.3), 22);
     P.line([[700, 3], [640, -110], [700, -240]], "#FFFFFF", 5);
     P.rect(P.LEFT, -240, 1680, 243, P.alpha("#0A0424", 0.5));
-    P.rect(P.LEFT, -240, 1680, 243, P.down(-240, 0, [P.alpha("#0A0424", 0.4), P.alpha("#0A0424", 0.7)]));
-    for (const cx of [200, 640, 1080]) {
-        P.line([[cx, -240], [cx, -40]], "#1C1050", 5);
-        P.box(cx - 22, -44, 44, 42, 8, P.across(cx - 22, cx + 22, ["#2A1C70", "#6A58D0", "#1C1050"]));
-        P.oval(cx, -4, 18, 5, "#FFF8E0");
-    }
+    for (const [cx, turn] of [[200, 8], [640, 0], [1080, -8]]) P.at(cx, -20, 1, turn, () => {
+        P.shaft(0, -68, 15, 0, 24, 26, "#FFF3D0", 0.5, 0.48);
+        P.line([[0, -240], [0, -100]], "#3A2C90", 5);
+        P.box(-22, -112, 44, 44, 8, P.across(-22, 22, ["#2A1C70", "#6A58D0", "#1C1050"]));
+        P.oval(0, -69, 18, 5, "#FFF8E0");
+    });
 }, { left: P.LEFT, top: -240, density: 1.5 });
 
-exports["highrollerduel/step stake"] = P.picture(200, 200, () => { P.shade(100, 180, 80, 14, 0.6); P.stacks([[66, 172, 8, 0], [134, 174, 5, 3]], 40); });
+exports["highrollerduel/step stake"] = P.picture(200, 200, () => { P.shade(100, 172, 80, 14, 0.6); P.stacks([[66, 164, 8, 0], [134, 166, 5, 3]], 40); });
 exports["highrollerduel/step race"] = P.picture(200, 200, () => {
     P.shade(100, 182, 90, 14, 0.6);
     for (const i of P.range(9)) chip(56 + Math.sin(i * 2) * 3, 158 - i * 15, ["#12389A", "#2F72F0"]);
@@ -143,5 +142,5 @@ exports["highrollerduel/step race"] = P.picture(200, 200, () => {
 exports["highrollerduel/step win"] = P.picture(200, 200, () => {
     P.glow(100, 100, 100, 100, "#FFC43A", 0.6);
     P.kit("1f3c6", 100, 92, 168, { shadow: 5 });
-    P.stacks([[44, 186, 3, 2], [158, 186, 4, 0]], 30);
+    P.stacks([[44, 176, 3, 2], [158, 176, 4, 0]], 30);
 });

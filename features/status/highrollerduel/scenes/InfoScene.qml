@@ -13,6 +13,7 @@ FeatureScene {
 
     title: Tr.text("highrollerduel.title")
     backdrop: "highrollerduel/hall"
+    night: barred ? "transparent" : "#0A0424"
 
     component Step: Column {
         property alias picture: picture.address

@@ -11,10 +11,9 @@ SwitchView {
     /// How far a tablet sees beyond a page: the list takes that room.
     property real above: 0
     readonly property var colors: AssetManager.palette("symbols")
-    readonly property int columns: Stage.width / Stage.height < 1.4 ? 3 : 2
+    readonly property int columns: 2
     readonly property var rows: Symbols.shelf.historyRows(columns)
     readonly property var years: rows.filter(row => row.books.length === 0).map(row => row.year)
-    readonly property real step: 1232 / columns
 
     signal opened(book: string)
 
@@ -73,7 +72,7 @@ SwitchView {
                 readonly property bool isHead: record.books.length === 0
 
                 width: list.width
-                height: isHead ? 54 : 256 * Math.min(1, page.step / 612)
+                height: isHead ? 54 : 256
 
                 Rectangle { visible: line.isHead; y: 27; width: parent.width; height: 2; color: page.colors.line }
                 Plate {
@@ -93,9 +92,7 @@ SwitchView {
                         required property string modelData
                         required property int index
 
-                        x: index * page.step
-                        transformOrigin: Item.TopLeft
-                        scale: Math.min(1, page.step / 612)
+                        x: index * 620
                         record: Symbols.shelf.book(modelData)
                         onClicked: page.opened(modelData)
                     }

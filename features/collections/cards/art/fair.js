@@ -48,15 +48,18 @@ const fan = (cx, cy, code) => {
 };
 exports["symbols/unboxing/card_pack"] = pack(["#C06AFF", "#7A2BD0", "#35129A"], (cx, cy) => fan(cx, cy, "1f9f3"));
 exports["symbols/unboxing/card_pack-green"] = pack(["#7AE88A", "#158A50", "#06402E"], (cx, cy) => fan(cx, cy, "1f384"));
-// The light behind a pack that is about to be opened.
-exports["symbols/unboxing/stage"] = P.backdrop(() => {
-    P.rect(P.LEFT, 0, 1680, 720, P.down(0, 720, ["#1A0A34", "#3A1658", "#200C40"]));
+/** The light behind a pack that is about to be opened. A tablet sees it from line -240 on. */
+const stage = () => {
+    P.rect(P.LEFT, -240, 1680, 960, P.down(0, 720, ["#1A0A34", "#3A1658", "#200C40"]));
     P.glow(640, 350, 640, 420, "#B05AD8", 0.8);
     P.rays(640, 350, 640, 18, "#FFD98A", 0.5);
     P.glow(640, 350, 330, 330, "#FFE9A8", 0.55);
     P.motes(80, 5, P.LEFT, 0, 1680, 720, "#FFE9A8");
+    P.motes(26, 6, P.LEFT, -240, 1680, 240, "#FFE9A8");
     P.vignette("#0A0218", 0.7);
-}, { wide: true });
+};
+exports["symbols/unboxing/stage"] = P.backdrop(stage, { wide: true });
+exports["symbols/unboxing/stage above"] = P.picture(1680, 242, stage, { left: P.LEFT, top: -240, density: 1.5 });
 exports["symbols/cut"] = P.picture(420, 10, () => {
     for (let left = 0; left < 420; left += 20) P.box(left, 2, 11, 5, 2.5, "#FFFFFF");
 });

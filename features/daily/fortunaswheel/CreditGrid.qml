@@ -90,7 +90,7 @@ Item {
                 size: Theme.size.small
                 color: cell.held || cell.chosen ? grid.colors.light : grid.colors.quiet
             }
-            Badge { x: cell.width - width + 5; y: -5; kind: Badge.Best; size: 19; text: cell.held ? cell.record.amount : "" }
+            Badge { x: cell.width - width + 5; y: -5; look: "pill value"; size: 19; text: cell.held ? cell.record.amount : "" }
         }
     }
 }

@@ -97,7 +97,14 @@ Item {
                     family: Theme.font.text
                     size: menu.wordSize
                 }
-                Plate { visible: tab.record.sale.text !== ""; look: "badge"; x: tab.width - 13; y: 2; width: 11; height: 11 }
+                Plate {
+                    visible: tab.record.sale.text !== ""
+                    look: "badge"
+                    x: Math.min(tab.width - 13, word.x + word.width + 4)
+                    y: menu.pictured ? word.y - 4 : 2
+                    width: 11
+                    height: 11
+                }
             }
         }
     }

@@ -67,7 +67,7 @@ Plate {
             id: total
             anchors.horizontalCenter: parent.horizontalCenter
             y: parts.y - height - 2
-            width: Math.min(implicitWidth, parent.width - 16)
+            width: Math.min(implicitWidth, parent.width - 2 * Theme.space.inner)
             size: 46
             text: card.title
         }
@@ -163,7 +163,12 @@ Plate {
                                 width: parent.width - x - 8
                                 anchors.verticalCenter: parent.verticalCenter
 
-                                Label { id: amount; width: parent.width; text: PassTexts.amount(entry.modelData) }
+                                Label {
+                                    id: amount
+                                    width: parent.width
+                                    text: PassTexts.amount(entry.modelData)
+                                    wrapMode: Text.NoWrap
+                                }
                                 Label {
                                     visible: text !== "" && !amount.text.includes(text)
                                     width: parent.width

@@ -17,8 +17,9 @@ function tower(cx, top, w) {
     }
 }
 
+/** A tablet sees it from line -240 on. */
 function night() {
-    P.rect(P.LEFT, 0, 1680, 720, P.down(0, 720, [[0, "#120A4A"], [0.4, "#35178A"], [0.7, "#8A2FB4"], [1, "#3A1488"]]));
+    P.rect(P.LEFT, -240, 1680, 960, P.down(0, 720, [[0, "#120A4A"], [0.4, "#35178A"], [0.7, "#8A2FB4"], [1, "#3A1488"]]));
     P.glow(980, 470, 560, 300, "#F05AC0", 0.6);
     P.glow(60, 120, 420, 320, "#3F6BFF", 0.55);
     P.stars(220, 4, 520);
@@ -103,6 +104,13 @@ exports["magicbonuswheel/wood"] = P.backdrop(() => {
     P.kit("2697-fe0f", 692, 656, 108, { shadow: 4 });
     P.kit("1f344", 776, 682, 58, { shadow: 4, turn: 8 });
 }, { wide: true });
+
+exports["magicbonuswheel/wood above"] = P.picture(1680, 242, () => {
+    night();
+    P.sow(8);
+    P.starField(110, P.LEFT, -240, 1680, 260);
+    P.sparkles([[612, -58, 9], [930, -76, 12], [1128, -34, 8]]);
+}, { left: P.LEFT, top: -240, density: 1.5 });
 
 exports["magicbonuswheel/disc"] = P.picture(616, 616, () => {
     for (const i of P.range(20)) P.at(0, 0, 1, i * 18, () => wedge(304, P.across(70, 290, FIELDS[i % 4])));

@@ -168,6 +168,8 @@ Plate {
                                     width: parent.width
                                     text: PassTexts.amount(entry.modelData)
                                     wrapMode: Text.NoWrap
+                                    scale: Math.min(1, width / Math.max(1, contentWidth)) // its icons don't shrink with the words
+                                    transformOrigin: Item.Left
                                 }
                                 Label {
                                     visible: text !== "" && !amount.text.includes(text)

@@ -94,7 +94,7 @@ Item {
                     width: 170
                     height: 36
                     text: sticker.record.title
-                    elides: true
+                    elides: implicitWidth > 1.5 * width // a little too long: it shrinks
                     size: 23
                     family: sticker.missing ? Theme.font.text : Theme.font.display
                     color: AssetManager.palette("stickercollection")[sticker.missing ? "soft" : "main"]

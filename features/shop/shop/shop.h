@@ -5,6 +5,7 @@
 #include "shopsales.h"
 
 #include <QDeadlineTimer>
+#include <QPointer>
 
 /// Owns the catalogue and the running sales, and collects what the shop gives away.
 class Shop : public BaseFeature
@@ -84,6 +85,7 @@ private:
     int m_taken = 0;
     int m_askedWhileCollecting = 0;
     QDeadlineTimer m_thanked; // for a purchase, a moment ago
+    QPointer<const Scene> m_seller; // the popup in which it was made, if it was one
     Heartbeat m_heartbeat;
     ShopSales m_sales;
     bool m_hasDiscount = false;

@@ -84,6 +84,7 @@ TapPlate {
         SkinableImage { anchors.centerIn: parent; width: 24; height: 24; address: "icons/lock" }
     }
     Tick { visible: tag.door.plusRewardStatus === BonusCalendar.Purchased; x: 84; y: 2; width: 40; height: 40 }
+    Badge { x: 88; y: 2; size: 21; text: tag.beckons && DailyBonusCalendar.plusBought ? "!" : "" }
 
     // The tag calls until it is taken.
     SequentialAnimation {

@@ -74,7 +74,7 @@ Item {
             gleam: record.shape !== "" && record.shape === places.gleaming ? places.gleam : 0
             chosen: menu.tile === index
             onTapped: {
-                if (own.running || !record.hidden)
+                if (own.running || !record.hidden || (menu.tile === index && menu.opening))
                     return;
                 if (menu.tile !== index)
                     map.jukebox.playTrack("move_to_field");

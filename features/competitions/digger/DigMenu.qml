@@ -9,6 +9,8 @@ Item {
     required property var field
     property int tile: -1
     readonly property bool below: tile < 4
+    /// A second tap of a quick finger doesn't close it again.
+    readonly property alias opening: fresh.running
 
     function act(tool) {
         const chosen = tile;
@@ -21,7 +23,14 @@ Item {
     y: field.placeY(tile) + (below ? 76 : -88)
     width: 152
     height: 80
-    onTileChanged: if (tile >= 0) growing.restart()
+    onTileChanged: {
+        if (tile < 0)
+            return;
+        growing.restart();
+        fresh.restart();
+    }
+
+    Timer { id: fresh; interval: 350 }
 
     SkinableImage {
         x: menu.field.placeX(menu.tile) + 39 - menu.x - 17

@@ -119,6 +119,7 @@ FeatureScene {
             y: 600
             width: Math.max(340, implicitWidth)
             hero: true
+            enabled: !entry.running // the second tap of a quick finger isn't meant for the next page
             text: Tr.text(
                 scene.atGifts && WelcomeLayer.rewards.length > 0 ? "merolin_welcome.collect"
                     : scene.page === scene.pages ? "merolin_welcome.ok"

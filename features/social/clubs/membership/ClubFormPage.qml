@@ -22,6 +22,9 @@ Item {
             (form.fault === "clubs.reg_description_too_long" ? description : name).begin();
     }
 
+    onStepChanged: turning.restart()
+
+    Timer { id: turning; interval: 350 }
     ClubForm { id: form; isNew: page.isNew }
     ClubCard { id: preview; y: 24; width: Math.min(370, page.width * 0.34); height: width * 1.44; club: form.club }
     Panel {
@@ -198,6 +201,7 @@ Item {
             x: Theme.space.edge
             y: panel.height - height - Theme.space.edge
             width: parent.width - 2 * x
+            enabled: !turning.running // the second tap of a quick finger isn't meant for the next step
 
             DefaultButton {
                 visible: !page.isNew

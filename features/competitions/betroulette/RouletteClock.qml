@@ -44,7 +44,7 @@ Item {
         width: 78
         text: clock.seconds > 5 ? time.text : clock.seconds || Tr.text("bet-roulette.go_caps")
         color: clock.palette.text
-        font.pixelSize: clock.close ? 64 : Theme.size.title
+        font.pixelSize: clock.close ? Math.min(64, 160 / text.length) : Theme.size.title // a word fits the hub, too
         horizontalAlignment: Text.AlignHCenter
         Bump { id: pulse; target: face }
         SequentialAnimation {

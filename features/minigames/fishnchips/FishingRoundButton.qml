@@ -30,7 +30,7 @@ TapPlate {
     width: 96
     height: 96
     visible: kind !== FishingButton.None
-    interactable: kind === wanted
+    interactable: kind === wanted && !change.running // the second tap of a quick finger isn't meant for the next word
     onWantedChanged: change.restart()
     onTapped: clicked(kind)
 

@@ -136,7 +136,7 @@ FeatureScene {
                     width: parent.width - (parent.width < 190 ? 20 : 36)
                     height: parent.height - y - 18
                     amount: block.other?.amountOnCard ?? ""
-                    text: block.other?.name ?? ""
+                    text: block.other?.countedName ?? ""
 
                     // The lower the place, the smaller its pile.
                     RewardPicture {

@@ -2,13 +2,13 @@ import QtQuick
 import Casino.Stickers
 import Casino.Ui
 
-/// The album's offer of the day; without one it isn't there. It shakes now and then.
+/// The album's offer of the day; without one, or once the season is over, it isn't there. It shakes now and then.
 TapPlate {
     id: button
 
     readonly property stickerOffer offer: StickerCollection.collection.offer
 
-    visible: offer.slug !== ""
+    visible: offer.slug !== "" && season.running
     look: "icon"
     implicitWidth: 76
     implicitHeight: 76
@@ -18,6 +18,7 @@ TapPlate {
     Accessible.name: Tr.text("sticker.offer")
     Accessible.onPressAction: button.click()
 
+    Countdown { id: season; until: StickerCollection.collection.end }
     SkinableImage {
         id: icon
         anchors.centerIn: parent

@@ -11,6 +11,7 @@
 #include "framework/games/gamesmanager.h"
 #include "framework/rewards/rewards.h"
 #include "framework/scenes/notifications.h"
+#include "framework/scenes/playersplace.h"
 #include "framework/texts/localization.h"
 #include "packrules.h"
 #include "stickerlook.h"
@@ -71,6 +72,31 @@ RewardLook StickerCollection::rewardLook(const SerializedReward &reward) const
 }
 
 void StickerCollection::openMainScene(const QStringList &)
+{
+    if (isActive() && m_collection.end <= now())
+        m_opening->run(&StickerCollection::openNextSeason, this);
+    else
+        enterAlbum();
+}
+
+/// Nobody tells of a season that has begun while the client ran.
+QCoro::Task<Outcome> StickerCollection::openNextSeason()
+{
+    const PlayersPlace place(app());
+    const auto before = m_collection.run();
+    co_await reload(); // without an answer the old one is shown, as over
+    if (place.hasBegunGame())
+        co_return Outcome::cancelled();
+    if (m_collection.run() != before && m_collection.tutorials.showWelcomeLayer) {
+        m_presenter.openAlbum();
+        app().get<StickerScenes>().open(u"introscene"_s);
+    } else {
+        enterAlbum();
+    }
+    co_return true;
+}
+
+void StickerCollection::enterAlbum()
 {
     if (isActive() && m_collection.tutorials.showWelcomeLayer) // who finds the album by himself needs no introduction
         confirmTutorial(u"showWelcomeLayer"_s);

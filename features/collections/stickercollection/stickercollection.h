@@ -122,6 +122,8 @@ private:
     /// For what must happen once: it may have been booked although its answer was lost.
     QCoro::Task<Outcome> settled(Outcome answer, std::function<bool()> isBooked, QList<SerializedReward> won = {});
 
+    QCoro::Task<Outcome> openNextSeason();
+    void enterAlbum();
     QCoro::Task<bool> bookPack(StickerPackObject pack);
     QCoro::Task<bool> findNextPack();
     QCoro::Task<Outcome> settlePack(bool booked, int id);
@@ -145,6 +147,7 @@ private:
     QList<HistoryObject> m_history;
     QList<WildStickerExchangeableObject> m_wildSets;
     StickerDropRates m_dropRates;
+    Action *const m_opening = newAction();
     Action *const m_collecting = newAction();
     Action *const m_buying = newAction();
     Action *const m_exchanging = newAction();

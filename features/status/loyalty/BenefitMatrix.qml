@@ -36,6 +36,18 @@ Item {
             color: matrix.colors.stripe
         }
     }
+    // Behind the own gem, and not cut off with the columns.
+    Beams {
+        readonly property real middle: (matrix.own - 0.5) * matrix.pitch - gems.contentX
+
+        visible: matrix.own > 0 && middle > 0 && middle < matrix.room
+        x: matrix.names + middle - width / 2
+        y: -5 - matrix.own * 12
+        width: 300
+        height: 300
+        color: Theme.color.glowValue
+        opacity: 0.7
+    }
     Flickable {
         id: gems
 
@@ -95,15 +107,6 @@ Item {
                         GradientStop { position: 0; color: column.later ? matrix.colors.laterTop : matrix.colors.stepTop }
                         GradientStop { position: 1; color: column.later ? matrix.colors.laterFoot : matrix.colors.stepFoot }
                     }
-                }
-                Beams {
-                    visible: column.own
-                    anchors.horizontalCenter: parent.horizontalCenter
-                    y: column.step - 210
-                    width: 300
-                    height: 300
-                    color: Theme.color.glowValue
-                    opacity: 0.7
                 }
                 Rectangle {
                     visible: column.own

@@ -96,6 +96,7 @@ QList<Offer> allOffers()
         {"mailbox-special", "default-single", "big-win", royal, 54h}, // as long as its letter
         {"autumn", "default-single", "stickers_autumn_2", royal},
         {"sticker-pack", "default-single", "stickers_autumn", {plainPrice(299, pack("tier-3"), {{"chips", 500'000}})}},
+        {"seaside-pack", "default-single", "stickers_seaside", {plainPrice(299, pack("tier-3"), {{"chips", 500'000}})}},
         {"galaxy-pack", "default-single", "stickers_autumn", {plainPrice(999, pack("galaxy"), {{"chips", 900'000}})}},
         {"world-cup", "default-single", "big-win", royal, 45min,
          Json::array({Json::object({{"type", "worldCup"}, {"data", "0.25"}})})},
@@ -271,6 +272,10 @@ void addBundles(Server &server)
         {{"headline", words("Autumn treasures", "Herbstschätze", "Skarby jesieni")},
          {"prices", 1},
          {"colors", light("#7A1E2A", "#E0621A", "#FFC24A")}});
+    add("default-single_stickers_seaside", u"party"_s,
+        {{"headline", words("Seaside treasures", "Meeresschätze", "Skarby morza")},
+         {"prices", 1},
+         {"colors", light("#083A66", "#1479C9", "#8AF0E8")}});
     QStringList cards{u"chips"_s, u"treasure"_s, u"jokers"_s, u"wheel"_s};
     for (int rarity = 1; rarity <= 7; ++rarity)
         cards += u"wheel-r%1"_s.arg(rarity);

@@ -197,8 +197,10 @@ Json Albums::collection(Player &player)
         {"isPrestige", album.prestige}};
     if (album.endStats)
         members.emplaceBack("collectionEndStats", album.endStats);
-    if (m_server.switches.isOn("sticker.offer"))
-        members.emplaceBack("offer", Json::object({{"offerSlug", "sticker-pack"}, {"tier", "Tier-4"}}));
+    if (m_server.switches.isOn("sticker.offer")) {
+        const auto *offer = album.season == u"seaside-season" ? "seaside-pack" : "sticker-pack";
+        members.emplaceBack("offer", Json::object({{"offerSlug", offer}, {"tier", "Tier-3"}}));
+    }
     return Json::object(members);
 }
 

@@ -1,6 +1,7 @@
 #include "stickercollection.h"
 
 #include "app/player/format.h"
+#include "foundation/delayed.h"
 #include "foundation/log.h"
 #include "foundation/richtext.h"
 #include "foundation/text.h"
@@ -79,12 +80,19 @@ void StickerCollection::openMainScene(const QStringList &)
         enterAlbum();
 }
 
-/// Nobody tells of a season that has begun while the client ran.
+/// Nobody tells of a season that has begun while the client ran. Without an answer soon the old one is shown, as over.
 QCoro::Task<Outcome> StickerCollection::openNextSeason()
 {
     const PlayersPlace place(app());
     const auto before = m_collection.run();
-    co_await reload(); // without an answer the old one is shown, as over
+    const Later<> patience(app().scope());
+    const auto look = [](StickerCollection &album, Later<> answered) -> QCoro::Task<> {
+        co_await album.reload();
+        answered.set();
+    };
+    start(look(*this, patience), stickerTag);
+    delayAction(this, [patience] { patience.set(); }, 1s);
+    co_await patience;
     if (place.hasBegunGame())
         co_return Outcome::cancelled();
     if (m_collection.run() != before && m_collection.tutorials.showWelcomeLayer) {

@@ -220,8 +220,10 @@ void PlusCalendar2::show(const QString &scene, const QString &slug, QVariantMap 
     parameter.insert(u"eventSlug"_s, slug);
     if (large.contains(scene))
         scenes().showOverlayScene(address, parameter, true);
-    else if (!scenes().isSceneOpen(address))
+    else if (!scenes().isSceneOpen(address)) {
+        scenes().dropQueuedPopup(address); // who has come to the pass himself isn't greeted with it
         scenes().showPopupScene(address, parameter);
+    }
 }
 
 QString PlusCalendar2::offerOf(const QString &slug) const

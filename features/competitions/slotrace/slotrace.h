@@ -66,7 +66,10 @@ protected:
         return config.eventType == u"competitions2"
             && (config.subType == u"SLOT-RACE" || config.subType == u"GOLD-RUSH");
     }
-    bool hasUserNotification() const override { return !due().isEmpty() || RaceEvent::hasUserNotification(); }
+    bool hasUserNotification() const override
+    {
+        return RaceEvent::hasUserNotification() || (!due().isEmpty() && !isPanelOpen());
+    }
     void started() override;
     void take(const RaceInvitation &invitation) override;
     void hear(Race::News news) override;

@@ -190,9 +190,9 @@ private Q_SLOTS:
         row(R"({"type":"freespins","amount":"5","data":"variant=spins|betAmount=1000"})",
             "1000 | 5 | Free spins | rewards/freespins");
         row(R"({"type":"sticker-pack","amount":"1","subType":"tier-1","multiplier":"3"})",
-            "Min. 3: <cspace=-.2em>*</cspace> | Min. 3: 1-* | Sticker pack | rewards/sticker-pack-tier-1");
+            "3+ with <cspace=-.2em>*</cspace> | 3+ with 1-* | Sticker pack | rewards/sticker-pack-tier-1");
         row(R"({"type":"sticker-pack","amount":"1","subType":"tier-99"})",
-            "Min. 1: <cspace=-.2em>**********</cspace> | Min. 1: 10-* | Sticker pack | icons/gift");
+            "1+ with <cspace=-.2em>**********</cspace> | 1+ with 10-* | Sticker pack | icons/gift");
         row(R"({"type":"journey4pluskeys","amount":"1"})", "1 | 1 | Key | rewards/journey4pluskeys");
         row(R"({"type":"journey4pluskeysstorage","amount":"5"})",
             "+5 Keys | +5 | Keys | rewards/journey4pluskeysstorage");
@@ -230,7 +230,7 @@ private Q_SLOTS:
         row(R"({"type":"joker","amount":"3"})", "3 Jokers");
         row(R"({"type":"chips","amount":"25000000"})", "25\u00A0MIO Chips");
         row(R"({"type":"journey4pluskeysstorage","amount":"5"})", "+5 Keys");
-        row(R"({"type":"sticker-pack","amount":"1","subType":"tier-3"})", "Min. 1: 3-* Sticker pack");
+        row(R"({"type":"sticker-pack","amount":"1","subType":"tier-3"})", "1+ with 3-* Sticker pack");
     }
     void amountWithAUnit_standsBehindItsName()
     {

@@ -301,10 +301,11 @@ void PaymentManager::deliver(const StoreProduct &product, const Purchase &purcha
     const auto buyer = Preferences::get(buyerOf(product.id), player);
     auto &shop = m_app.get<ShopScenes>();
     if (request.showSummary && purchase.answer && buyer != player)
-        shop.keepPurchaseResult(buyer, Json::object({{"goods", purchase.answer["goods"]}}));
+        shop.keepPurchaseResult(buyer, Json::object({{"goods", purchase.answer["goods"]}}), {}, product.transactionId);
     else if (request.showSummary && purchase.answer)
         shop.showShopPurchaseResult(purchase.answer,
-                                    m_inPlace.contains(product.transactionId) ? u"purchase.recovered"_s : QString());
+                                    m_inPlace.contains(product.transactionId) ? u"purchase.recovered"_s : QString(),
+                                    product.transactionId);
     confirm(product, true);
     Log::breadcrumb(u"Purchase Pre-Success"_s);
     try {

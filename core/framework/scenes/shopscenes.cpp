@@ -65,7 +65,7 @@ void ShopScenes::showUnreadPurchaseResults()
     Preferences::set(unreadKey, others);
     for (const auto &one : unread) {
         if (isOwn(one))
-            showShopPurchaseResult(one["response"], one["note"].toText());
+            showShopPurchaseResult(one["response"], one["note"].toText(), one["transaction"].toText());
     }
 }
 
@@ -82,16 +82,19 @@ void ShopScenes::forgetWhenRead(const QString &address)
     Q_EMIT purchaseResultRead();
 }
 
-void ShopScenes::keepPurchaseResult(const QString &player, const Json &response, const QString &note) const
+void ShopScenes::keepPurchaseResult(const QString &player, const Json &response, const QString &note,
+                                    const QString &transaction) const
 {
     auto unread = Preferences::get<QList<Json>>(unreadKey);
     const auto kept = Json::object({{"goods", response["goods"]}, {"paymentBar", response["paymentBar"]}});
-    unread += Json::object({{"user", player}, {"response", kept}, {"note", note}});
+    unread += Json::object({{"user", player}, {"response", kept}, {"note", note}, {"transaction", transaction}});
     Preferences::set(unreadKey, unread);
 }
 
-void ShopScenes::showShopPurchaseResult(const Json &response, const QString &note)
+void ShopScenes::showShopPurchaseResult(const Json &response, const QString &note, const QString &transaction)
 {
+    if (m_told.contains(transaction))
+        return;
     QStringList types;
     for (const auto &item : response["goods"])
         types += item["type"].toText();
@@ -103,9 +106,11 @@ void ShopScenes::showShopPurchaseResult(const Json &response, const QString &not
         : showInTurn(subscription);
     if (!isShown)
         return;
+    if (!transaction.isEmpty())
+        m_told += transaction;
     connect(&m_app.get<ScenesManager>(), &ScenesManager::sceneRemoved, this, &ShopScenes::forgetWhenRead,
             Qt::UniqueConnection);
-    keepPurchaseResult(playerId(m_app), response, note);
+    keepPurchaseResult(playerId(m_app), response, note, transaction);
     if (subscription.isEmpty())
         Q_EMIT purchasedLayerDisplayed();
     else

@@ -3,6 +3,7 @@
 #include "app/app.h"
 #include "foundation/json.h"
 
+#include <QSet>
 #include <QVariant>
 
 class BaseFeature;
@@ -24,10 +25,11 @@ public:
     /// For who can't pay for something: closing the shop brings back the screen that sells it.
     void showShopInBetween(const QString &section) const;
     /// What the purchase has brought, from the backend's last answer to it. The note is the key of a line below "Thank
-    /// you!".
-    void showShopPurchaseResult(const Json &response, const QString &note = {});
+    /// you!". A transaction is told once, however often the store reports it.
+    void showShopPurchaseResult(const Json &response, const QString &note = {}, const QString &transaction = {});
     /// For a player who isn't signed in now, and reads it at his next start.
-    void keepPurchaseResult(const QString &player, const Json &response, const QString &note = {}) const;
+    void keepPurchaseResult(const QString &player, const Json &response, const QString &note = {},
+                            const QString &transaction = {}) const;
     bool isPurchaseResultOpen() const;
     /// What the player hasn't closed before the last run ended comes again.
     void showUnreadPurchaseResults();
@@ -44,4 +46,5 @@ private:
     bool showInTurn(const QString &address, const QVariantMap &parameter = {}) const;
 
     App &m_app;
+    QSet<QString> m_told; // transactions
 };

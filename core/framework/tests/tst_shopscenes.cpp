@@ -1,8 +1,10 @@
+#include "foundation/preferences.h"
 #include "framework/scenes/scenesmanager.h"
 #include "framework/scenes/shopscenes.h"
 #include "tests/housetest.h"
 
 #include <QQuickWindow>
+#include <QSignalSpy>
 
 using namespace Qt::StringLiterals;
 
@@ -45,6 +47,22 @@ private Q_SLOTS:
         shop.showShopPurchaseResult(response);
         QCOMPARE(scenes.scenes().isEmpty() ? QString() : scenes.scenes().first()->address(), address);
         QTEST(told, "told");
+    }
+    /// The client had ended after it kept the thanks, and before the store heard that all is done.
+    void purchaseReportedAgain_isToldOnce()
+    {
+        Preferences::removeAll();
+        QQmlEngine engine;
+        QQuickWindow window;
+        App app;
+        app.serve(&engine);
+        app.add<ScenesManager>().setStage(&engine, window.contentItem());
+        const auto response = Json::parse(R"({"goods": [{"type": "chips"}]})");
+        app.add<ShopScenes>().keepPurchaseResult({}, response, {}, u"t1"_s);
+        QSignalSpy told(&app.get<ShopScenes>(), &ShopScenes::purchasedLayerDisplayed);
+        app.get<ShopScenes>().showUnreadPurchaseResults();
+        app.get<ShopScenes>().showShopPurchaseResult(response, {}, u"t1"_s);
+        QCOMPARE(told.size(), 1);
     }
 };
 

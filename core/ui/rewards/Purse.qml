@@ -10,6 +10,8 @@ Plate {
     /// Of each kind one, in the order of their coming.
     property var rewards: []
     property bool out: true
+    /// A popup's title stands lower than a page's.
+    property bool overPopup: false
     readonly property real above: -80
     readonly property var keys: rewards.map(reward => reward.key)
     readonly property var others: rewards.filter(reward => !wallet.keeps.includes(reward.key) && !jokers.keeps.includes(reward.key))
@@ -33,7 +35,7 @@ Plate {
     width: row.width + 44
     height: 66
     x: (Stage.width - width) / 2
-    y: out ? above : Theme.measure.topBar + 8 // the title can be read
+    y: out ? above : overPopup ? 8 : Theme.measure.topBar + 8 // the title can be read
     scale: Math.min(1, (Stage.width - 2 * Theme.space.edge) / width)
 
     onYChanged: if (out && y === above) gone()

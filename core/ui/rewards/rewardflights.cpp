@@ -24,7 +24,12 @@ RewardFlights::RewardFlights(App &app) : m_app(app)
         connect(user, &UserData::walletChanged, this, &RewardFlights::noteChips);
     }
     if (const auto *scenes = app.find<ScenesManager>())
-        connect(scenes, &ScenesManager::coverageChanged, this, &RewardFlights::closeIdlePurse);
+        connect(scenes, &ScenesManager::coverageChanged, this, [this] {
+            if (!m_purse)
+                return;
+            placePurse();
+            closeIdlePurse();
+        });
     const auto *helper = app.find<RewardHelper>();
     if (!helper)
         return;
@@ -110,7 +115,14 @@ void RewardFlights::openPurse(const QVariantList &rewards)
             counter->countFrom(m_gain.hasExpired() ? m_chips : m_chipsBefore);
         m_gain.setRemainingTime(0); // it is told
     }
+    placePurse();
     QMetaObject::invokeMethod(m_purse, "take", Q_ARG(QVariant, rewards));
+}
+
+void RewardFlights::placePurse()
+{
+    const auto *scenes = m_app.find<ScenesManager>();
+    m_purse->setProperty("overPopup", scenes && scenes->isPopUpVisible());
 }
 
 /// The player is back where his balances are.
@@ -120,7 +132,7 @@ void RewardFlights::closeIdlePurse()
         return m_purse->isAncestorOf(place) && place->isVisible()
             && m_purse->isAncestorOf(placeOf(place->keeps().first()));
     };
-    if (m_purse && std::ranges::none_of(m_places, isNeeded))
+    if (std::ranges::none_of(m_places, isNeeded))
         QMetaObject::invokeMethod(m_purse, "leave");
 }
 

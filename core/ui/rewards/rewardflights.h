@@ -32,6 +32,7 @@ private:
     RewardPlace *placeOf(const QString &key) const;
     RewardPlace *placeOrPurse(const Reward &reward);
     void openPurse(const QVariantList &rewards);
+    void placePurse();
     void closeIdlePurse();
     void fly(const Reward &reward, QPointF from, int delay);
     QPointF middleOf(const RewardPlace *place) const;

@@ -17,6 +17,10 @@ FeatureScene {
     readonly property bool ready: phase === "place" && placed.length >= Math.max(1, risk ? PegDrop.minRiskBugs : PegDrop.bugsCollected)
     readonly property var places: PegDrop.dropPlaces()
 
+    function hideTrails() {
+        for (const dot of dots())
+            dot.visible = false;
+    }
     function showMenu() {
         risk = false;
         placed = [];
@@ -24,8 +28,7 @@ FeatureScene {
             bugs.itemAt(i).goHome();
         for (let i = 0; i < prizes.count; ++i)
             prizes.itemAt(i).hit = false;
-        for (const dot of dots())
-            dot.visible = false;
+        hideTrails();
         phase = "menu";
         jukebox.fadeOut("Risk Countdown");
     }
@@ -34,7 +37,15 @@ FeatureScene {
             showMenu();
             return;
         }
-        if (phase === "drop" || phase === "win")
+        if (phase === "drop") { // who can't wait sees at once what they bring
+            animator.stop();
+            release.stop();
+            arrival.stop();
+            hideTrails();
+            showWin();
+            return;
+        }
+        if (phase === "win")
             PegDrop.renew(); // the beetles are gone
         closeScene();
     }

@@ -21,6 +21,8 @@ public:
     /// their middle, and each has an equal share of the dots as its trail.
     Q_INVOKABLE bool simulate(const QString &paths, const QString &collisions, const QVariantList &bugs,
                               const QVariantList &dots = {});
+    /// Where they are, and without an end.
+    Q_INVOKABLE void stop() { m_time.stop(); }
     bool isRunning() const { return m_time.state() == QAbstractAnimation::Running; }
 
 Q_SIGNALS:

@@ -7,6 +7,7 @@
 #include "field.h"
 #include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
+#include "framework/rewards/rewards.h"
 #include "framework/scenes/notifications.h"
 #include "riskbet.h"
 
@@ -183,7 +184,10 @@ QCoro::Task<Outcome> PegDrop::drop(QList<int> placed, bool risk)
     }
     m_play = *play;
     setDirty();
-    if (!scenes().isSceneOpen(gameScene)) // nobody watches them fall
+    if (!scenes().isSceneOpen(gameScene)) { // nobody watches them fall
+        if (m_play.prizeSum > 0)
+            app().get<RewardHelper>().fly({SerializedReward::of(u"chips"_s, m_play.prizeSum)});
         co_await loadData();
+    }
     co_return true;
 }

@@ -230,7 +230,7 @@ private Q_SLOTS:
         row(R"({"type":"joker","amount":"3"})", "3 Jokers");
         row(R"({"type":"chips","amount":"25000000"})", "25\u00A0MIO Chips");
         row(R"({"type":"journey4pluskeysstorage","amount":"5"})", "+5 Keys");
-        row(R"({"type":"sticker-pack","amount":"1","subType":"tier-3"})", "1+ with 3-* Sticker pack");
+        row(R"({"type":"sticker-pack","amount":"1","subType":"tier-3"})", "Sticker pack: 1+ with 3-*");
     }
     void amountWithAUnit_standsBehindItsName()
     {

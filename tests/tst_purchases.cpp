@@ -237,6 +237,16 @@ private Q_SLOTS:
         QVERIFY(!isOpen());
     }
 
+    void purchaseThatItsSellerHadNoTimeToTell_isToldByTheSummary()
+    {
+        const auto isOpen
+            = [&] { return m_client->get<ScenesManager>().isSceneOpen(u"shop/scenes/purchased/purchased"_s); };
+        QCoro::waitFor(payment().purchase({.tier = 299, .itemSlug = u"small"_s, .showSummary = false}));
+        QVERIFY(!isOpen());
+        reload();
+        QTRY_VERIFY(isOpen());
+    }
+
     void latePurchases_areThankedForOneAfterTheOther()
     {
         const auto summary = u"shop/scenes/purchased/purchased"_s;

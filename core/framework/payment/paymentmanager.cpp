@@ -306,6 +306,8 @@ void PaymentManager::deliver(const StoreProduct &product, const Purchase &purcha
         shop.showShopPurchaseResult(purchase.answer,
                                     m_inPlace.contains(product.transactionId) ? u"purchase.recovered"_s : QString(),
                                     product.transactionId);
+    else if (purchase.answer)
+        start(trustSeller(purchase), paymentTag);
     confirm(product, true);
     Log::breadcrumb(u"Purchase Pre-Success"_s);
     try {
@@ -327,6 +329,15 @@ void PaymentManager::deliver(const StoreProduct &product, const Purchase &purcha
     if (!purchase.goods.isEmpty())
         Log::print(u"Found %1 rewards: %2"_s.arg(purchase.goods.size()).arg(purchase.answer["Goods"].toText()),
                    paymentTag);
+}
+
+/// Who sells it without the summary says himself what has come. If the client ends before he could, the summary does.
+QCoro::Task<> PaymentManager::trustSeller(Purchase purchase)
+{
+    auto &shop = m_app.get<ShopScenes>();
+    shop.keepPurchaseResult(m_app.get<UserData>().id(), purchase.answer, {}, purchase.transactionId);
+    co_await m_app.scope().delay(5s);
+    shop.forgetPurchaseResult(purchase.transactionId);
 }
 
 void PaymentManager::reportCloseError(const Purchase &purchase, const QString &message)

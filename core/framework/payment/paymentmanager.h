@@ -66,6 +66,7 @@ private:
     QCoro::Task<bool> isBookedAnyway(QString transactionId);
     void confirm(const StoreProduct &product, bool mayBeBooked);
     void deliver(const StoreProduct &product, const Purchase &purchase, const PurchaseRequest &request);
+    QCoro::Task<> trustSeller(Purchase purchase);
     void reportCloseError(const Purchase &purchase, const QString &message);
 
     App &m_app;

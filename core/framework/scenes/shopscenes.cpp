@@ -91,6 +91,13 @@ void ShopScenes::keepPurchaseResult(const QString &player, const Json &response,
     Preferences::set(unreadKey, unread);
 }
 
+void ShopScenes::forgetPurchaseResult(const QString &transaction) const
+{
+    auto unread = Preferences::get<QList<Json>>(unreadKey);
+    unread.removeIf([&](const Json &one) { return one["transaction"].toText() == transaction; });
+    Preferences::set(unreadKey, unread);
+}
+
 void ShopScenes::showShopPurchaseResult(const Json &response, const QString &note, const QString &transaction)
 {
     if (m_told.contains(transaction))

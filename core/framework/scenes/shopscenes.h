@@ -30,6 +30,8 @@ public:
     /// For a player who isn't signed in now, and reads it at his next start.
     void keepPurchaseResult(const QString &player, const Json &response, const QString &note = {},
                             const QString &transaction = {}) const;
+    /// It was told in another way.
+    void forgetPurchaseResult(const QString &transaction) const;
     bool isPurchaseResultOpen() const;
     /// What the player hasn't closed before the last run ended comes again.
     void showUnreadPurchaseResults();

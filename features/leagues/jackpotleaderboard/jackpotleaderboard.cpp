@@ -26,8 +26,11 @@ JackpotLeaderboard::JackpotLeaderboard(App &app) : BaseEvent(app, u"personaljack
 {
     onLineReturned(app, this, [this] { refresh(); });
     connect(&scenes(), &ScenesManager::sceneActivated, this, [this](const QString &address) {
-        if (address == goalWin)
-            m_untoldGoals.clear();
+        if (address != goalWin)
+            return;
+        m_untoldGoals.clear();
+        m_goalsInWindow = 0;
+        setDirty();
     });
     auto &play = app.get<PlayScene>();
     play.addFinish([this, &play] {
@@ -81,7 +84,8 @@ QCoro::Task<bool> JackpotLeaderboard::loadBoard()
     std::ranges::stable_sort(m_data->bookingGoals, std::greater(), &BookingGoal::level);
     m_roundEnd = now().addSecs(m_data->roundEnd);
     m_bookingFailed = false;
-    // The round takes with it what nobody has booked, and the panel may be closed.
+    bookReachedGoals();
+    // The panel may be closed all the time.
     const std::chrono::milliseconds lastCall = std::chrono::milliseconds(now().msecsTo(m_roundEnd)) - 30s;
     const auto call = [this, isAhead = lastCall > 0ms] {
         m_bookingFailed &= !isAhead; // one that has failed gets its last chance, too
@@ -169,16 +173,23 @@ BookingGoal *JackpotLeaderboard::collectableGoal()
 
 void JackpotLeaderboard::tryBookMilestoneReward()
 {
+    m_tellsGoals = true;
+    bookReachedGoals();
+    if (!m_booking)
+        tellGoals();
+}
+
+/// The round takes with it what nobody has booked, and the player may be gone by then.
+void JackpotLeaderboard::bookReachedGoals()
+{
     if (!m_booking && !m_bookingFailed && collectableGoal())
         start(bookGoals(), boardTag);
 }
 
-/// The backend pays the highest that is open, and doesn't say which: so one at a time, each known before the next. None
-/// waits for a quiet moment, for the next round knows nothing of them.
+/// The backend pays the highest that is open, and doesn't say which: so one at a time, each known before the next.
 QCoro::Task<> JackpotLeaderboard::bookGoals()
 {
     m_booking = true;
-    QList<BookingGoal> paid;
     while (const auto *reached = collectableGoal()) {
         auto goal = *reached;
         const bool isPaid = bool(co_await send({"league2/leaderboard/milestone/collect"}));
@@ -188,14 +199,15 @@ QCoro::Task<> JackpotLeaderboard::bookGoals()
         const bool isKnown = co_await loadBoard();
         const bool isBooked = isPaid || isFinished(goal.level); // the answer may be lost
         if (isBooked)
-            paid += std::move(goal);
+            m_untoldGoals += std::move(goal);
         m_bookingFailed = !isBooked || !isKnown;
         if (m_bookingFailed)
             break;
     }
     m_booking = false;
-    if (!paid.isEmpty())
-        tell(paid);
+    if (m_tellsGoals)
+        tellGoals();
+    setDirty();
 }
 
 bool JackpotLeaderboard::isFinished(int level) const
@@ -205,9 +217,11 @@ bool JackpotLeaderboard::isFinished(int level) const
 }
 
 /// One window for all that the player hasn't been told of: another one that still waits its turn makes room.
-void JackpotLeaderboard::tell(const QList<BookingGoal> &paid)
+void JackpotLeaderboard::tellGoals()
 {
-    m_untoldGoals += paid;
+    m_tellsGoals = false;
+    if (std::exchange(m_goalsInWindow, m_untoldGoals.size()) == m_untoldGoals.size())
+        return;
     auto news = *std::ranges::max_element(m_untoldGoals, {}, &BookingGoal::level);
     if (m_untoldGoals.size() > 1) {
         qint64 chips = 0;
@@ -283,7 +297,8 @@ void JackpotLeaderboard::openMainScene(const QStringList &)
 
 bool JackpotLeaderboard::hasUserNotification() const
 {
-    return hasOpenGoalReward() || (m_data && std::ranges::any_of(m_data->bookingGoals, &BookingGoal::isCollectable));
+    return !m_untoldGoals.isEmpty() || hasOpenGoalReward()
+        || (m_data && std::ranges::any_of(m_data->bookingGoals, &BookingGoal::isCollectable));
 }
 
 QList<Teaser> JackpotLeaderboard::teasers() const

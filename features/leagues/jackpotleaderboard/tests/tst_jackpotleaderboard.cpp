@@ -1,3 +1,4 @@
+#include "app/player/userdata.h"
 #include "features/leagues/jackpotleaderboard/jackpotleaderboard.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
@@ -66,6 +67,20 @@ private Q_SLOTS:
         road.waitUntil("both are booked", [&] { return road.requests("league2/leaderboard/milestone/collect") == 2; });
         QVERIFY(!road.get<ScenesManager>().isSceneOpen(u"personaljackpotleague/scenes/goal win"_s));
         road.tap("personaljackpotleague.info"); // who looks elsewhere has time for news
+        road.waitForScene(u"personaljackpotleague/scenes/goal win"_s);
+        road.see("25 000");
+    }
+
+    /// He may never open the panel before the round is over.
+    void reachedGoals_arePaidAtOnce_andToldWhenThePlayerLooks()
+    {
+        Road road({.switches = {"jackpotleague.fresh=on"}});
+        road.play("moon-owl");
+        const auto before = road.get<UserData>().walletChips();
+        road.turn("jackpotleague.goals");
+        road.waitUntil("both are paid", [&] { return road.get<UserData>().walletChips() == before + 25'000; });
+        QVERIFY(!road.get<ScenesManager>().isSceneOpen(u"personaljackpotleague/scenes/goal win"_s));
+        road.tap("personaljackpotleague.title");
         road.waitForScene(u"personaljackpotleague/scenes/goal win"_s);
         road.see("25 000");
     }

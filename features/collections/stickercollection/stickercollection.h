@@ -68,6 +68,8 @@ public:
 
     /// Takes the pack from the backend while the player opens it. False: he has opened it before its turn came.
     Q_INVOKABLE bool unpack(const StickerPackObject &pack);
+    /// Its stickers leave for a game that goes on, and nobody has touched it.
+    Q_INVOKABLE void missPack() { m_presenter.missPack(); }
     /// Fetches a set unless it has been read; then its stickers are no longer new.
     Q_INVOKABLE void readSet(const QString &slug);
     /// The sets are opened: all of them are fetched anew.

@@ -17,6 +17,8 @@ static QString sceneAt(const char *name)
     return u"stickercollection/scenes/"_s + QLatin1StringView(name);
 }
 
+static const auto packsExplained = sceneAt("stickerpackinfoscene");
+
 // True while the introduction is still due.
 static const auto prestigeIntroKey = u"sticker-collection-prestige-intro-shown"_s;
 
@@ -30,11 +32,13 @@ StickerPresenter::StickerPresenter(App &app, StickerCollection &album)
         // Seen, even if the player never closes it.
         if (address == sceneAt("introscene") && m_album.collection().tutorials.showWelcomeLayer)
             m_album.confirmTutorial(u"showWelcomeLayer"_s);
+        if (address == packsExplained)
+            beginExplanation();
     });
     connect(&m_scenes, &ScenesManager::sceneRemoved, this, [this](const QString &address) {
         holdOffers();
         if (address == sceneAt("boosteropenscene"))
-            explainPacks();
+            followPack();
     });
 }
 
@@ -45,6 +49,8 @@ void StickerPresenter::openAlbum()
     m_scenes.showOverlayScene(sceneAt("mainscene"));
     renewAll();
     introducePrestige();
+    if (m_album.collection().totalStickersOwned() > 0) // the first pack was opened without him
+        explainPacks();
 }
 
 // One thing after the other
@@ -269,13 +275,35 @@ void StickerPresenter::introducePrestige()
     m_app.get<StickerScenes>().open(u"prestigeintroscene"_s);
 }
 
-void StickerPresenter::explainPacks()
+/// The first pack leads into the album, but doesn't stop a game that plays on without the player.
+void StickerPresenter::followPack()
 {
+    const bool isMissed = std::exchange(m_packIsMissed, false);
     if (!m_album.collection().tutorials.showBoosterInfo || !m_album.isActive())
         return;
+    if (isMissed) {
+        m_scenes.queueGreeting(packsExplained);
+    } else {
+        openAlbum();
+        explainPacks();
+    }
+}
+
+void StickerPresenter::explainPacks()
+{
+    if (m_album.collection().tutorials.showBoosterInfo)
+        m_app.get<StickerScenes>().open(u"stickerpackinfoscene"_s);
+}
+
+/// It stands above the album, also when it has waited for the lobby.
+void StickerPresenter::beginExplanation()
+{
+    if (!m_album.collection().tutorials.showBoosterInfo)
+        return;
     m_album.confirmTutorial(u"showBoosterInfo"_s);
-    openAlbum();
-    m_app.get<StickerScenes>().open(u"stickerpackinfoscene"_s);
+    m_scenes.dropQueuedPopup(packsExplained);
+    if (!m_scenes.isSceneOpen(sceneAt("mainscene")))
+        openAlbum();
 }
 
 void StickerPresenter::holdOffers()

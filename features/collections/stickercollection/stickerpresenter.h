@@ -34,6 +34,8 @@ public:
 
     /// The player opens a pack. False: he has done so before its turn came.
     bool takeTurn(int pack);
+    /// The pack that leaves now has come and gone over a game, and nobody has touched it.
+    void missPack() { m_packIsMissed = true; }
 
 private:
     /// What renew() does when the album opens, and for the wild stickers that the player has kept.
@@ -49,7 +51,9 @@ private:
     QCoro::Task<> reopen();
     QCoro::Task<> welcome();
     void introducePrestige();
+    void followPack();
     void explainPacks();
+    void beginExplanation();
     void holdOffers();
 
     App &m_app;
@@ -61,6 +65,7 @@ private:
     bool m_welcoming = false;
     bool m_holdsOffers = false;
     bool m_waitsForRace = false;
+    bool m_packIsMissed = false;
     int m_waitingPack = 0; // it was queued behind other greetings
     QSet<int> m_openedAhead; // packs that the album has opened while they were queued
 };

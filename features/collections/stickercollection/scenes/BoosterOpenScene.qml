@@ -37,6 +37,8 @@ PackTable {
     text: words.key ? Tr.text(words.key, words.values) + " " + Markup.icon("star").repeat(words.stars) : ""
     Component.onCompleted: if (!StickerCollection.unpack(pack)) closeScene()
     onSent: {
+        if (cutByItself && !quick)
+            StickerCollection.missPack();
         paying = true;
         if (StickerCollection.unpacking.state === Loading.Loading)
             answer.start();

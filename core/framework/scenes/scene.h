@@ -26,6 +26,8 @@ class Scene : public QQuickItem
     Q_PROPERTY(bool waiting MEMBER m_waiting NOTIFY waitingChanged)
     /// Base scenes stay alive while another one is shown.
     Q_PROPERTY(bool shown READ isShown WRITE setShown NOTIFY coverageChanged)
+    /// No other popup or overlay is open.
+    Q_PROPERTY(bool alone READ isAlone NOTIFY aloneChanged)
     /// The player leaves it: he comes back to where he set out. Else it makes room for what comes next.
     Q_PROPERTY(bool leftByPlayer MEMBER m_leftByPlayer)
     /// What its parameter needs for another screen to lead back to where the player was.
@@ -52,6 +54,7 @@ public:
     /// While it fades away, the one below is there again.
     bool covers() const { return m_shown && m_entered && !m_fading && !isSeeThrough(); }
     bool isClosing() const { return m_closing; }
+    bool isAlone() const { return m_alone; }
     bool isUndisturbed() const { return m_undisturbed; }
 
     /// One that closes itself while it is being made doesn't open at all.
@@ -64,6 +67,7 @@ Q_SIGNALS:
     void waitingChanged();
     void needsChanged();
     void coverageChanged();
+    void aloneChanged();
     void exitAnimationChanged();
     /// The last moment to read from the scene; raised once.
     void closing();
@@ -91,6 +95,7 @@ private:
     bool m_isOpen = false;
     bool m_closing = false;
     bool m_fading = false; // and no other takes its place
+    bool m_alone = false;
     bool m_withHistory = true;
     bool m_leftByPlayer = false;
     QVariantMap m_whereabouts;

@@ -405,10 +405,15 @@ void ScenesManager::updateCoverage()
 {
     auto fromTop = m_scenes;
     std::ranges::sort(fromTop, std::greater(), &Scene::z);
+    const auto isGuest = [](const Scene *scene) { return scene->kind() != Scene::Kind::Base && !scene->isClosing(); };
+    const bool hasOneGuest = std::ranges::count_if(fromTop, isGuest) == 1;
     bool covered = false;
     for (auto *scene : fromTop) {
         scene->setVisible(scene->isShown() && !covered);
         covered |= scene->covers();
+        const bool alone = hasOneGuest && isGuest(scene);
+        if (std::exchange(scene->m_alone, alone) != alone)
+            Q_EMIT scene->aloneChanged();
     }
     giveKeysToTop();
     Q_EMIT coverageChanged();

@@ -15,6 +15,7 @@ Scene {
     /// Without a close button the player has to answer: see takeFirstButton().
     property bool closable: true
     /// The popup comes by itself and asks for nothing. Over a game it goes by itself, too: the rounds rest behind it.
+    /// Not while the player has opened something else there: he may not even see it.
     property bool passing: false
     property alias panelWidth: panel.width
     property alias spacing: column.spacing
@@ -55,7 +56,7 @@ Scene {
 
     Timer {
         interval: 6000
-        running: scene.passing && !scene.waiting && BaseScenes.state === BaseScenes.Playing
+        running: scene.passing && scene.alone && !scene.waiting && BaseScenes.state === BaseScenes.Playing
         onTriggered: scene.closeScene()
     }
     Cover { id: cover }

@@ -105,11 +105,13 @@ void JourneyGuide::tell(int number, bool explaining)
 QCoro::Task<> JourneyGuide::run(const Stories::Story *told)
 {
     const auto &story = *told; // there as long as the program runs
-    const PlayersPlace place(m_app);
     m_resting = true;
+    co_await m_scope->delay(0ms); // its screen may still be opening
+    const PlayersPlace place(m_app);
     co_await m_scope->delay(std::chrono::milliseconds(story.delay));
+    co_await popupsRead();
     m_resting = false;
-    if (story.delay > 0 && place.isLeft()) { // it waits for the next time
+    if (place.isLeft()) { // it waits for the next time
         stop();
         co_return;
     }
@@ -158,9 +160,22 @@ void JourneyGuide::leavePlace()
     m_scope->cancel();
 }
 
+/// What stands above the map comes first, such as a prize: the totem would cover it.
+QCoro::Task<> JourneyGuide::popupsRead()
+{
+    auto &scenes = m_app.get<ScenesManager>();
+    while (!m_story->inPopup && scenes.isPopUpVisible()) {
+        co_await m_scope->signal(&scenes, &ScenesManager::coverageChanged);
+        co_await m_scope->delay(100ms); // the next one may take its place
+    }
+}
+
 /// False when there is nothing to show.
 QCoro::Task<bool> JourneyGuide::show(int story, Step step, int number)
 {
+    auto &scenes = m_app.get<ScenesManager>();
+    if (!scenes.isSceneOpen(storyScene))
+        co_await popupsRead();
     QQuickItem *target = nullptr;
     if (*step.target) {
         target = co_await find(nameOf(step.target));
@@ -171,7 +186,6 @@ QCoro::Task<bool> JourneyGuide::show(int story, Step step, int number)
     }
     m_target = target;
     m_view = number;
-    auto &scenes = m_app.get<ScenesManager>();
     if (!scenes.isSceneOpen(storyScene) && !scenes.showPopupScene(storyScene))
         co_return false;
     Q_EMIT changed();

@@ -83,6 +83,7 @@ private:
     void stop();
     Stories::State state() const;
     QCoro::Task<> run(const Stories::Story *told);
+    QCoro::Task<> popupsRead();
     QCoro::Task<bool> show(int story, Stories::Step step, int number);
     QCoro::Task<bool> unlock();
     QCoro::Task<QQuickItem *> find(QString name);

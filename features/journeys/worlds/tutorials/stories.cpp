@@ -43,7 +43,7 @@ constexpr Story stories[] = {
     {2, 250, false, "", firstTask},
     {3, 250, false, "first task", firstStage},
     {401, 250, false, "", overcharge},
-    {402, 0, false, "", overchargeChest},
+    {402, 0, false, "", overchargeChest, true},
     {500, 500, true, "card-close", plusWithKeys},
     {501, 250, true, "", plusWithoutKeys},
     {502, 0, true, "", factory},
@@ -51,7 +51,7 @@ constexpr Story stories[] = {
     {6, 250, false, "", mapPiece},
     {7, 250, false, "", firstChest},
     {8, 1000, true, "", moreChapters},
-    {9, 250, false, "", score},
+    {9, 250, false, "", score, true},
 };
 
 } // namespace

@@ -67,6 +67,7 @@ struct Story {
     bool plus; // the totem wears its crystals
     const char *before; // what is pressed before the first view
     std::span<const Step> steps;
+    bool inPopup = false; // it explains one, in place of a map
 };
 /// Null for a number that only marks something.
 const Story *story(int number);

@@ -40,12 +40,22 @@ void TutorialStory::showTutorial(QQuickItem *tutorial, const QString &key)
         start(playAll());
 }
 
+/// A popup stands above it, such as a prize: then it has its turn the next time.
+bool TutorialStory::isCovered(const QQuickItem &item) const
+{
+    const auto open = scenes().scenes();
+    const auto own = std::ranges::find_if(open, [&item](const Scene *scene) { return scene->isAncestorOf(&item); });
+    return own != open.end() && std::ranges::any_of(open, [own](const Scene *scene) {
+               return scene->kind() == Scene::Kind::Popup && !scene->isClosing() && scene->z() > (*own)->z();
+           });
+}
+
 QCoro::Task<> TutorialStory::playAll()
 {
     while (!m_waiting.isEmpty()) {
         co_await app().scope().delay(std::chrono::milliseconds(1)); // its own screen may still be opening
         const auto [tutorial, key] = m_waiting.takeFirst();
-        if (!tutorial || !tutorial->isVisible() || !canPlay(key))
+        if (!tutorial || !tutorial->isVisible() || isCovered(*tutorial) || !canPlay(key))
             continue;
         Preferences::set(key, false);
         m_current = tutorial;

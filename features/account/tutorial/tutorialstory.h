@@ -26,6 +26,7 @@ Q_SIGNALS:
     void cameHome();
 
 private:
+    bool isCovered(const QQuickItem &item) const;
     QCoro::Task<> playAll();
 
     QList<std::pair<QPointer<QQuickItem>, QString>> m_waiting;

@@ -28,10 +28,10 @@ TapPlate {
     Rays { visible: front.onlyReward; anchors.centerIn: picture; width: 300; height: 300 }
     RewardPicture {
         id: picture
-        x: 38
-        y: 20
-        width: 108
-        height: 108
+        x: 40
+        y: 16
+        width: 104
+        height: 104
         reward: front.reward
         opacity: front.dim ? 0.55 : 1
         scale: front.onlyReward ? 1.25 : 1
@@ -40,7 +40,7 @@ TapPlate {
     }
     Amount {
         x: 12
-        y: 132
+        y: 122
         width: front.width - 24
         horizontalAlignment: Text.AlignHCenter
         text: front.reward.amountText
@@ -48,10 +48,11 @@ TapPlate {
     }
     Caption {
         x: 12
-        y: 162
+        y: 150
         width: front.width - 24
-        height: 22
+        height: 38
         text: front.reward.countedName
+        wraps: true
         family: Theme.font.text
         size: Theme.size.small
     }

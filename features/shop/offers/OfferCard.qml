@@ -25,6 +25,10 @@ Card {
     height: 560
     scale: 0
 
+    focus: open // the back key turns it back before it leaves the offer
+    Keys.onEscapePressed: open = false
+    Keys.onBackPressed: open = false
+
     Accessible.role: Accessible.Grouping
     Accessible.name: point.sentence
 
@@ -40,6 +44,7 @@ Card {
         size: Theme.size.tile
         anchors.horizontalCenter: parent.horizontalCenter
         y: -16
+        opacity: 1 - help.opacity // it would stand out behind the other side
     }
     SkinableImage {
         visible: card.point.factor !== ""
@@ -48,6 +53,7 @@ Card {
         width: 108
         height: 108
         rotation: -10
+        opacity: 1 - help.opacity
         address: "nativeoffers/burst"
 
         Caption { anchors.centerIn: parent; width: Math.min(implicitWidth, 74); text: card.point.factor; size: 32 }

@@ -17,7 +17,7 @@ int CardStatus::foundCount() const
 
 int CardStatus::room() const
 {
-    return maxCollectableCards + (cardExtension.active ? CardExtensionSlots::places : 0);
+    return qMax(maxCollectableCards + (cardExtension.active ? CardExtensionSlots::places : 0), foundCount());
 }
 
 QString CardStatus::foundText() const

@@ -42,7 +42,8 @@ public:
     /// With the quick wins that lie among them, in the order in which they are turned over.
     QList<CollectionCard> foundCards() const;
     int foundCount() const;
-    /// For how many found cards, with the extra slots while they are open.
+    /// For how many found cards, with the extra slots while they are open. Cards that lie there when these end keep
+    /// their place.
     int room() const;
     QString foundText() const;
     bool offersSlots() const { return !cardExtension.active && cardExtension.exists(); }

@@ -24,7 +24,14 @@ CardTable {
     readonly property real step: Math.min(208, (room + 12) / standard)
     readonly property real shelf: (room - (status.cardExtension.exists ? 736 : 284)) / 2
 
+    /// A tablet is too narrow for all of them side by side: there the extra ones have a row of their own.
+    readonly property bool stacked: !roomy && places === standard + extra && standard * 148 - 8 <= room && places * 148 + 24 > room
+    readonly property real second: (room - extra * 148 - (status.cardExtension.exists ? offer.width + 8 : -8)) / 2
+
     function placeOf(place: int): rect {
+        if (stacked)
+            return place < standard ? Qt.rect((room + 8) / 2 + (place - standard / 2) * 148, 0, 140, 191)
+                : Qt.rect(second + (place - standard) * 148, 215, 140, 191);
         if (!roomy)
             return Qt.rect(place * 148 + (place >= standard ? 24 : 4), 56, 140, 191);
         return place < standard ? Qt.rect((room + 12) / 2 + (place - standard / 2) * step, 0, step - 12, (step - 12) * 1.362)
@@ -41,7 +48,7 @@ CardTable {
     onTaken: offer.folded = true
 
     Paragraph {
-        visible: !scene.unlocked // then there is room for more
+        visible: !scene.unlocked && scene.cards.length <= scene.status.maxCollectableCards // else there is room for more
         anchors.horizontalCenter: parent.horizontalCenter
         y: 16
         width: Math.min(implicitWidth, parent.width)
@@ -54,7 +61,7 @@ CardTable {
         y: 62
         width: Math.min(parent.width, contentWidth)
         height: 416
-        contentWidth: scene.roomy ? scene.room : scene.places * 148 + 24
+        contentWidth: scene.roomy || scene.stacked ? scene.room : scene.places * 148 + 24
         flickableDirection: Flickable.HorizontalFlick
         boundsBehavior: Flickable.StopAtBounds
 
@@ -94,13 +101,21 @@ CardTable {
                 }
             }
         }
-        Rectangle { visible: !scene.roomy; x: scene.standard * 148 + 7; y: 58; width: 2; height: 187; color: scene.colors.line }
+        Rectangle {
+            visible: !scene.roomy && !scene.stacked
+            x: scene.standard * 148 + 7
+            y: 58
+            width: 2
+            height: 187
+            color: scene.colors.line
+        }
         OfferSlotCard {
             id: offer
             visible: scene.status.cardExtension.exists
-            x: scene.roomy ? scene.shelf + scene.extra * 98 + 6 : scene.placeOf(scene.standard).x
-            y: scene.roomy ? 316 : 268
-            width: scene.extra * 148 - 8
+            x: scene.roomy ? scene.shelf + scene.extra * 98 + 6
+                : scene.placeOf(scene.standard).x + (scene.stacked ? scene.extra * 148 + 8 : 0)
+            y: scene.roomy ? 316 : scene.stacked ? 274 : 268
+            width: Math.min(scene.extra * 148 - 8, scene.stacked ? scene.room - scene.extra * 148 - 8 : Infinity)
             hidden: folded
 
             property bool folded: false

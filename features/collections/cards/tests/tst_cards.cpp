@@ -81,6 +81,9 @@ private Q_SLOTS:
         QCOMPARE(status.foundText(), u"0/5"_s);
         status.cardExtension.active = true;
         QCOMPARE(status.foundText(), u"0/8"_s);
+        status.collectableCards.resize(7);
+        status.cardExtension.active = false;
+        QCOMPARE(status.foundText(), u"7/7"_s);
     }
 
     void whatWaits_comesOneByOne()

@@ -107,13 +107,12 @@ Card {
         font.pixelSize: deal.best ? 58 : 46
         horizontalAlignment: Text.AlignHCenter
     }
-    Label {
+    WorthLine {
         id: words
-        x: 16
+        anchors.horizontalCenter: parent.horizontalCenter
         y: goods.y - height - (deal.point.goods.length > 0 ? Theme.space.tile : 0)
-        width: parent.width - 2 * x
-        text: deal.point.was ? Tr.text("native_offer.instead_of", {former: deal.point.was}) : deal.point.unit
-        horizontalAlignment: Text.AlignHCenter
+        room: parent.width - 32
+        point: deal.point
     }
     GoodsGrid {
         id: goods

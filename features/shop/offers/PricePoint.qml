@@ -44,17 +44,17 @@ Plate {
         look: "pill"
         anchors.horizontalCenter: parent.horizontalCenter
         y: 112
-        width: words.width + 46
+        width: words.width * words.scale + 46
         height: 38
         opacity: ribbon.opacity
 
-        Label {
+        WorthLine {
             id: words
 
             anchors.centerIn: parent
-            width: Math.min(implicitWidth, 470)
-            text: price.point.was ? Tr.text("native_offer.instead_of", {former: price.point.was}) : price.point.unit
-            font.pixelSize: Theme.size.tile
+            room: 470
+            point: price.point
+            size: Theme.size.tile
         }
     }
     DiscountBuyButton {

@@ -12,6 +12,8 @@ Item {
     required property int index
     property bool told: false
 
+    signal turned(told: bool)
+
     width: 300
     height: 470
     opacity: 0
@@ -69,7 +71,7 @@ Item {
             height: 46
             glyph: "help"
             name: Tr.text("paymentbox.what_is_in") + " " + card.record.name
-            onClicked: card.told = true
+            onClicked: card.turned(true)
         }
         DefaultButton {
             x: 40
@@ -163,6 +165,6 @@ Item {
                 }
             }
         }
-        CloseButton { x: parent.width - width - 12; y: 12; onClicked: card.told = false }
+        CloseButton { x: parent.width - width - 12; y: 12; onClicked: card.turned(false) }
     }
 }

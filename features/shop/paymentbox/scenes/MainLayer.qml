@@ -10,12 +10,19 @@ FeatureScene {
 
     readonly property var boxes: PaymentBox.data.boxes
     property bool showsAll: false
+    /// The keys of those that tell what is in them, the last one opened at the end.
+    property var told: []
+
+    function turn(key: string, tells: bool) {
+        told = told.filter(other => other !== key).concat(tells ? [key] : []);
+    }
 
     title: Tr.text("paymentbox.title")
     backdrop: "paymentbox/stage"
     draped: true
     needed: showsAll ? 1040 : boxes.length > 3 ? 1200 : 960
     help: "paymentbox/scenes/infolayer"
+    onBoxesChanged: told = told.filter(key => Array.from(boxes).some(box => box.key === key))
     Component.onCompleted: PaymentBox.load()
     header: Plate {
         look: "pill"
@@ -31,6 +38,12 @@ FeatureScene {
         }
     }
     world: [
+        Item {
+            // The back key turns them back before it leaves the scene.
+            focus: scene.told.length > 0
+            Keys.onEscapePressed: scene.told = scene.told.slice(0, -1)
+            Keys.onBackPressed: scene.told = scene.told.slice(0, -1)
+        },
         Row {
             visible: !scene.showsAll
             anchors.horizontalCenter: parent.horizontalCenter
@@ -40,7 +53,7 @@ FeatureScene {
             Repeater {
                 model: RecordModel { records: Array.from(scene.boxes).slice(0, 3); key: "key" }
 
-                BoxCard { }
+                BoxCard { told: scene.told.includes(record.key); onTurned: told => scene.turn(record.key, told) }
             }
         },
         IconButton {
@@ -79,7 +92,13 @@ FeatureScene {
                     width: grid.cellWidth
                     height: 480
 
-                    BoxCard { anchors.horizontalCenter: parent.horizontalCenter; record: cell.record; index: cell.index }
+                    BoxCard {
+                        anchors.horizontalCenter: parent.horizontalCenter
+                        record: cell.record
+                        index: cell.index
+                        told: scene.told.includes(record.key)
+                        onTurned: told => scene.turn(record.key, told)
+                    }
                 }
 
                 RecordModel { id: all; records: scene.boxes; key: "key" }

@@ -31,7 +31,7 @@ FeatureScene {
         empty { icon: scene.emptyIcon; title: Tr.text("threeluckysymbols.nothing") }
 
         ListView {
-            width: Math.min(parent.width, contentWidth)
+            width: Math.min(parent.width + Theme.space.edge, contentWidth) // a tablet has just enough room for three
             height: 470
             anchors.centerIn: parent
             orientation: ListView.Horizontal

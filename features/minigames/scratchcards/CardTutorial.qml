@@ -35,12 +35,12 @@ Item {
     Panel {
         id: pane
 
-        /// Its button stands beside the tiles: the lesson leaves by itself, and who taps too late must turn none.
-        readonly property real middle: 27
+        /// So wide that its button stands beside the tiles: the lesson leaves by itself, and who taps too late must turn none.
+        readonly property real middle: (tutorial.width - width) / 2
 
         x: -width
         y: (tutorial.height - height) / 2
-        width: 580
+        width: 700
         height: 400
 
         Headline {
@@ -59,7 +59,7 @@ Item {
 
                 required property int index
 
-                x: 58 + index * 162
+                x: 118 + index * 162
                 y: 118
                 touch: 0
                 interactable: false
@@ -79,7 +79,7 @@ Item {
         }
         SkinableImage {
             id: finger
-            x: 110
+            x: 170
             y: 208
             width: 96
             height: 96
@@ -120,11 +120,11 @@ Item {
         ScriptAction { script: tap.start() }
         PauseAnimation { duration: 500 }
         ScriptAction { script: tutorial.turnNext() }
-        NumberAnimation { target: finger; property: "x"; to: 272; duration: 1000; easing.type: Easing.InOutQuad }
+        NumberAnimation { target: finger; property: "x"; to: 332; duration: 1000; easing.type: Easing.InOutQuad }
         ScriptAction { script: tap.start() }
         PauseAnimation { duration: 500 }
         ScriptAction { script: tutorial.turnNext() }
-        NumberAnimation { target: finger; property: "x"; to: 434; duration: 1000; easing.type: Easing.InOutQuad }
+        NumberAnimation { target: finger; property: "x"; to: 494; duration: 1000; easing.type: Easing.InOutQuad }
         ScriptAction { script: tap.start() }
         PauseAnimation { duration: 500 }
         ScriptAction { script: tutorial.turnNext() }

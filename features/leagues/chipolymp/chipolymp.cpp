@@ -73,7 +73,7 @@ void ChipOlymp::deactivate()
     m_move = Move::None;
     m_slip = 0;
     setDirty();
-    if (!isWanted() && !m_showing)
+    if (!isWanted() && !m_announcing && !m_showing)
         start(claimUnseen(), ladderTag);
 }
 
@@ -132,7 +132,7 @@ void ChipOlymp::stageUp(const StageUp &news)
         setUnclaimed(m_unclaimed + QList{news});
         showLadder();
         Q_EMIT moved();
-        start(showLevelUps(), ladderTag);
+        start(announceLevelUps(), ladderTag);
     }
     setDirty();
 }
@@ -201,6 +201,18 @@ QCoro::Task<> ChipOlymp::claimUnseen()
     app().get<RewardHelper>().fly(won);
 }
 
+/// By themselves they come when no race and no run of free spins is disturbed.
+QCoro::Task<> ChipOlymp::announceLevelUps()
+{
+    if (m_announcing || m_showing)
+        co_return;
+    m_announcing = true;
+    if (m_panel)
+        co_await app().get<PlayScene>().raceOver();
+    m_announcing = false;
+    co_await showLevelUps();
+}
+
 /// All steps that wait come in one layer, and are claimed when it closes, in whatever way. One that couldn't be claimed
 /// comes back with the panel.
 QCoro::Task<> ChipOlymp::showLevelUps()
@@ -209,9 +221,6 @@ QCoro::Task<> ChipOlymp::showLevelUps()
         co_return;
     m_showing = true;
     while (m_panel && !m_unclaimed.isEmpty()) {
-        co_await app().get<PlayScene>().raceOver();
-        if (!m_panel || m_unclaimed.isEmpty())
-            break;
         const auto shown = m_unclaimed;
         auto news = shown.last();
         news.win = 0;
@@ -242,6 +251,8 @@ QCoro::Task<> ChipOlymp::showLevelUps()
             app().get<Notifications>().showFailure(outcome.textKey);
             break;
         }
+        if (m_panel && !m_unclaimed.isEmpty())
+            co_await app().get<PlayScene>().raceOver();
     }
     m_showing = false;
     if (!isWanted())

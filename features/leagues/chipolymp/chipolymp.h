@@ -76,6 +76,7 @@ private:
     void stageUp(const StageUp &news);
     void stageDown(const Json &payload);
     QCoro::Task<bool> loadLadder();
+    QCoro::Task<> announceLevelUps();
     QCoro::Task<> showLevelUps();
     QCoro::Task<> showLevelDown();
 
@@ -91,6 +92,7 @@ private:
     StageUp m_failed; // the last that was claimed in vain
     bool m_failedUnheard = false; // no answer came, or only to its repetition: it may be paid
     QPointer<QObject> m_panel;
+    bool m_announcing = false; // they wait until they disturb nobody
     bool m_showing = false;
     Loading *const m_ladder = newLoading([this] { return m_steps.isEmpty(); });
 };

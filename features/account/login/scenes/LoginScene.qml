@@ -15,6 +15,8 @@ Scene {
     readonly property bool isSigningIn: form.busy
     property string providerError
 
+    undisturbed: true // who types wants to see it
+
     function goBack() {
         if (mustSignIn)
             form.askToLeave();

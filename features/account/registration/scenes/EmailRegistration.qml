@@ -8,6 +8,8 @@ import Casino.Ui
 FeatureScene {
     id: scene
 
+    undisturbed: true // who types wants to see it
+
     function submit() {
         const fault = Registration.submit(name.text, email.text, password.text, repeated.text, newsletter.checked);
         for (const field of [name, email, password, repeated]) {

@@ -7,6 +7,7 @@
 #include "features/slots/play/playscene.h"
 #include "foundation/delayed.h"
 #include "foundation/log.h"
+#include "foundation/preferences.h"
 #include "foundation/text.h"
 #include "framework/content/avatarcache.h"
 #include "framework/features/linereturned.h"
@@ -29,6 +30,7 @@ JackpotLeaderboard::JackpotLeaderboard(App &app) : BaseEvent(app, u"personaljack
         if (address != goalWin)
             return;
         m_untoldGoals.clear();
+        Preferences::remove(untoldKey());
         m_goalsInWindow = 0;
         setDirty();
     });
@@ -60,6 +62,9 @@ QCoro::Task<bool> JackpotLeaderboard::activate()
     socket.expectType(messageType);
     disconnect(m_listening);
     m_listening = connect(&socket, &CasinoSocket::messageReceived, this, &JackpotLeaderboard::socketOnMessageReceived);
+    if (m_untoldGoals.isEmpty())
+        m_untoldGoals = Preferences::get<QList<BookingGoal>>(untoldKey()); // the client has ended before
+    tellGoals();
     return loadBoard();
 }
 
@@ -82,7 +87,9 @@ QCoro::Task<bool> JackpotLeaderboard::loadBoard()
         co_return true; // it has ended meanwhile
     m_data = std::move(answer.value);
     std::ranges::stable_sort(m_data->bookingGoals, std::greater(), &BookingGoal::level);
-    m_roundEnd = now().addSecs(m_data->roundEnd);
+    const auto before = std::exchange(m_roundEnd, now().addSecs(m_data->roundEnd));
+    if (before.isValid() && m_roundEnd > before.addSecs(60))
+        tellGoals(); // of the round that is over
     m_bookingFailed = false;
     bookReachedGoals();
     // The panel may be closed all the time.
@@ -200,6 +207,7 @@ QCoro::Task<> JackpotLeaderboard::bookGoals()
         const bool isBooked = isPaid || isFinished(goal.level); // the answer may be lost
         if (isBooked)
             m_untoldGoals += std::move(goal);
+        Preferences::set(untoldKey(), m_untoldGoals);
         m_bookingFailed = !isBooked || !isKnown;
         if (m_bookingFailed)
             break;
@@ -214,6 +222,11 @@ bool JackpotLeaderboard::isFinished(int level) const
 {
     const auto isIt = [&](const BookingGoal &goal) { return goal.level == level && goal.isFinished(); };
     return m_data && std::ranges::any_of(m_data->bookingGoals, isIt);
+}
+
+QString JackpotLeaderboard::untoldKey() const
+{
+    return u"jackpot goals untold "_s + app().get<UserData>().id();
 }
 
 /// One window for all that the player hasn't been told of: another one that still waits its turn makes room.

@@ -64,6 +64,7 @@ private:
     QCoro::Task<bool> loadPlaces();
     void bookReachedGoals();
     QCoro::Task<> bookGoals();
+    QString untoldKey() const;
     void tellGoals();
     QCoro::Task<> payRound(RoundReward reward, bool atOnce);
 

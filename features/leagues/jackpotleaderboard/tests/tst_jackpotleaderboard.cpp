@@ -72,15 +72,26 @@ private Q_SLOTS:
     }
 
     /// He may never open the panel before the round is over.
+    void reachedGoals_arePaidAtOnce_andToldWhenThePlayerLooks_data()
+    {
+        QTest::addColumn<bool>("looks");
+        QTest::newRow("at the panel") << true;
+        QTest::newRow("at the next start") << false;
+    }
     void reachedGoals_arePaidAtOnce_andToldWhenThePlayerLooks()
     {
+        QFETCH(bool, looks);
         Road road({.switches = {"jackpotleague.fresh=on"}});
         road.play("moon-owl");
         const auto before = road.get<UserData>().walletChips();
         road.turn("jackpotleague.goals");
         road.waitUntil("both are paid", [&] { return road.get<UserData>().walletChips() == before + 25'000; });
+        road.settle();
         QVERIFY(!road.get<ScenesManager>().isSceneOpen(u"personaljackpotleague/scenes/goal win"_s));
-        road.tap("personaljackpotleague.title");
+        if (looks)
+            road.tap("personaljackpotleague.title");
+        else
+            road.restart();
         road.waitForScene(u"personaljackpotleague/scenes/goal win"_s);
         road.see("25 000");
     }

@@ -90,7 +90,12 @@ FeatureScene {
     Connections {
         target: PegDrop.playing
 
-        function onSucceeded() { if (scene.phase === "sent") scene.startGame(); }
+        function onSucceeded() {
+            if (scene.phase === "sent")
+                scene.startGame();
+            else // they were sent before the player left and came back
+                scene.showWin();
+        }
         function onFailed() { if (scene.phase === "sent") scene.phase = "place"; }
     }
     Connections {

@@ -74,10 +74,12 @@ void ShopScenes::forgetWhenRead(const QString &address)
     if (!QStringList{purchaseSummary, jokersThanks, chipsThanks}.contains(address, Qt::CaseInsensitive))
         return;
     auto unread = Preferences::get<QList<Json>>(unreadKey);
-    const auto own
-        = std::ranges::find_if(unread, [this](const Json &one) { return one["user"].toText() == playerId(m_app); });
-    if (own != unread.end())
-        unread.erase(own);
+    const auto isMeant = [this](const Json &one) { // others may wait for their seller to tell of them
+        const auto transaction = one["transaction"].toText();
+        return one["user"].toText() == playerId(m_app) && (transaction.isEmpty() || m_told.contains(transaction));
+    };
+    if (const auto read = std::ranges::find_if(unread, isMeant); read != unread.end())
+        unread.erase(read);
     Preferences::set(unreadKey, unread);
     Q_EMIT purchaseResultRead();
 }

@@ -64,6 +64,28 @@ private Q_SLOTS:
         app.get<ShopScenes>().showShopPurchaseResult(response, {}, u"t1"_s);
         QCOMPARE(told.size(), 1);
     }
+    void readThanks_leaveThoseThatASellerHasYetToTell()
+    {
+        Preferences::removeAll();
+        QQmlEngine engine;
+        QQuickWindow window;
+        App app;
+        app.serve(&engine);
+        app.add<ScenesManager>().setStage(&engine, window.contentItem());
+        auto &shop = app.add<ShopScenes>();
+        shop.keepPurchaseResult({}, {}, {}, u"seller's"_s);
+        shop.showShopPurchaseResult({}, {}, u"read"_s);
+        QSignalSpy read(&shop, &ShopScenes::purchaseResultRead);
+        app.get<ScenesManager>().closeCurrentPopupScene();
+        QTRY_COMPARE(read.size(), 1);
+        shop.forgetPurchaseResult(u"seller's"_s);
+        App next;
+        next.serve(&engine);
+        next.add<ScenesManager>().setStage(&engine, window.contentItem());
+        QSignalSpy toldAgain(&next.add<ShopScenes>(), &ShopScenes::purchasedLayerDisplayed);
+        next.get<ShopScenes>().showUnreadPurchaseResults();
+        QCOMPARE(toldAgain.size(), 0);
+    }
 };
 
 HOUSE_TEST(ShopScenesTest)

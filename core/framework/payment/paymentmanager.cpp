@@ -336,7 +336,9 @@ QCoro::Task<> PaymentManager::trustSeller(Purchase purchase)
 {
     auto &shop = m_app.get<ShopScenes>();
     shop.keepPurchaseResult(m_app.get<UserData>().id(), purchase.answer, {}, purchase.transactionId);
+    ++m_sellersTelling;
     co_await m_app.scope().delay(5s);
+    --m_sellersTelling;
     shop.forgetPurchaseResult(purchase.transactionId);
 }
 

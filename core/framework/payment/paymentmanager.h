@@ -34,6 +34,8 @@ public:
     QCoro::Task<Purchase> purchase(PurchaseRequest request);
     /// Something is paid, and the backend is being asked for it.
     bool isFetchingGoods() const { return m_receiptsOut > 0; }
+    /// A feature has just sold something, and says what has come.
+    bool isSellerTelling() const { return m_sellersTelling > 0; }
 
 Q_SIGNALS:
     /// Once for every purchase whose goods are booked, also for those that nobody waits for.
@@ -79,6 +81,7 @@ private:
     QSet<QString> m_confirmed; // the store may have reported them once more meanwhile
     QSet<QString> m_inPlace; // finished in the place of what the player has just tapped
     int m_receiptsOut = 0;
+    int m_sellersTelling = 0;
     int m_paymentsCounted = 0; // at least; the player's record learns of them with the next heartbeat
     bool m_hasLoggedNoStore = false;
 };

@@ -151,7 +151,8 @@ void Highroller::openMainScene(const QStringList &)
 /// starts anew, with the lounge.
 QCoro::Task<> Highroller::welcome()
 {
-    while (app().get<PaymentManager>().isFetchingGoods() || app().get<ShopScenes>().isPurchaseResultOpen())
+    const auto &payment = app().get<PaymentManager>();
+    while (payment.isFetchingGoods() || payment.isSellerTelling() || app().get<ShopScenes>().isPurchaseResultOpen())
         co_await app().scope().delay(300ms);
     scenes().preventSceneLoading();
     scenes().showPopupScene(u"highroller/scenes/HighrollerBecame"_s);

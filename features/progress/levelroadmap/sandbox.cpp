@@ -33,7 +33,8 @@ void addNewGames(QList<Stop> &stops)
              count % 2 == 0 ? u"joker-jackpot"_s : u"extra-jackpots"_s,
              {game.titleIn(u"en"_s), game.titleIn(u"de"_s), game.titleIn(u"pl"_s)},
              {"A new game opens, with a joker jackpot of its own.",
-              "Ein neues Spiel mit eigenem Joker-Jackpot öffnet sich.", "Otwiera się nowa gra z własnym jackpotem jokera."},
+              "Ein neues Spiel mit eigenem Joker-Jackpot öffnet sich.",
+              "Otwiera się nowa gra z własnym jackpotem jokera."},
              count % 2 == 0 ? Rewards{{"joker", 5 * (count + 1)}} : Rewards{{"chips", 125'000 * (count + 1)}}});
         ++count;
     }

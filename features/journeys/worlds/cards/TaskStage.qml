@@ -11,7 +11,8 @@ Item {
     property bool live: true
     property bool roomy: true
     readonly property journeyStageConfig config: node.stageConfigs[stage]
-    readonly property var reward: RewardHelper.of(config.rewards)[0]
+    readonly property var rewards: RewardHelper.of(config.rewards)
+    readonly property var reward: rewards[0]
     readonly property bool locked: node.stageAmountAchieved < stage
     readonly property bool collectable: config.isCollectable && live
 
@@ -41,8 +42,9 @@ Item {
         y: view.roomy ? 112 : 76
         width: 180
         horizontalAlignment: Text.AlignHCenter
-        text: (view.reward?.key === "journey4nodeunlock" ? view.reward.name : view.reward?.amountShort) ?? ""
+        text: view.rewards.map(reward => reward.key === "journey4nodeunlock" ? reward.name : reward.amountShort).join(" + ")
         font.pixelSize: Theme.size.title
+        fontSizeMode: Text.HorizontalFit
     }
     SkinableImage {
         visible: view.locked

@@ -6,7 +6,6 @@
 #include <cstdio>
 
 using namespace Qt::StringLiterals;
-using namespace std::chrono_literals;
 
 static QCoro::Task<> readBack(Scope &scope)
 {
@@ -21,9 +20,8 @@ int main(int argc, char *argv[])
     Scope scope;
     if (argc > 1) {
         SecretStore::write(u"token"_s, QString::fromLocal8Bit(argv[1]));
-        QTimer::singleShot(1s, &app, &QCoreApplication::quit);
-    } else {
-        QTimer::singleShot(0, &app, [&] { start(readBack(scope)); });
+        return 0; // at once, and yet it is kept
     }
+    QTimer::singleShot(0, &app, [&] { start(readBack(scope)); });
     return app.exec();
 }

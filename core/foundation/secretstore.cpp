@@ -3,6 +3,7 @@
 #include "log.h"
 
 #include <QCoreApplication>
+#include <QEventLoopLocker>
 #include <QFile>
 #include <QPromise>
 #include <QStandardPaths>
@@ -16,6 +17,7 @@ using namespace std::chrono_literals;
 namespace {
 
 constexpr auto patience = 5s;
+constexpr auto farewell = 500ms;
 
 struct Secrets {
     QHash<QString, QString> known;
@@ -41,24 +43,51 @@ bool hasKeychain()
 #endif
 }
 
-/// Keychain services can block their caller, so they are spoken to on a thread of their own. It is never ended: a
+/// Keychain services can block their caller, so they are spoken to on a thread of their own. It is never deleted: a
 /// blocked one would take the process's end with it.
+struct Keychain {
+    QThread thread;
+    QObject jobs;
+    std::optional<QEventLoopLocker> open{&thread};
+
+    Keychain()
+    {
+        jobs.moveToThread(&thread);
+        thread.start();
+        qAddPostRoutine([] { get().close(); });
+    }
+    static Keychain &get()
+    {
+        static auto *const keychain = new Keychain;
+        return *keychain;
+    }
+    /// What was written last shall still be kept. Without the application, Qt drops the events by which a job ends.
+    void close()
+    {
+        open.reset();
+        if (!thread.wait(farewell))
+            thread.quit();
+        if (!thread.wait(farewell))
+            return;
+        const auto unfinished = jobs.children();
+        qDeleteAll(unfinished);
+    }
+};
+
+/// The thread lasts until the work is done.
 void onKeychainThread(std::function<void()> work)
 {
-    static auto *const worker = [] {
-        auto *thread = new QThread;
-        auto *worker = new QObject;
-        worker->moveToThread(thread);
-        thread->start();
-        return worker;
-    }();
-    QMetaObject::invokeMethod(worker, std::move(work), Qt::QueuedConnection);
+    auto &keychain = Keychain::get();
+    const auto lock = std::make_shared<QEventLoopLocker>(&keychain.thread);
+    QMetaObject::invokeMethod(&keychain.jobs, [work = std::move(work), lock] { work(); }, Qt::QueuedConnection);
 }
 
 void startKeychainJob(QKeychain::Job *job, const QString &key, std::function<void()> done = {})
 {
+    job->setParent(&Keychain::get().jobs);
     job->setKey(key);
-    QObject::connect(job, &QKeychain::Job::finished, job, [job, done = std::move(done)] {
+    const auto lock = std::make_shared<QEventLoopLocker>(job->thread());
+    QObject::connect(job, &QKeychain::Job::finished, job, [job, lock, done = std::move(done)] {
         static bool told = false;
         const bool failed = job->error() != QKeychain::NoError && job->error() != QKeychain::EntryNotFound;
         // A process that ends has no log any more, and no event loop that would write to it.

@@ -59,7 +59,7 @@ private Q_SLOTS:
         notifications.show({.view = u"common/badconnection"_s, .isNews = false});
         QCOMPARE(activated.size(), 1);
         QVERIFY(!scenes.isPopUpVisible());
-        scenes.queuePopupScene(u"outside/chat"_s);
+        scenes.queuePopupScene(u"outside/chat"_s, Occasion::News);
         QTRY_VERIFY(scenes.isSceneOpen(u"outside/chat"_s));
         scenes.closeCurrentPopupScene();
         QVERIFY(!scenes.isSceneOpen(u"outside/chat"_s));

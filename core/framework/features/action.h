@@ -1,6 +1,7 @@
 #pragma once
 
 #include "app/backend/api.h"
+#include "framework/scenes/playersplace.h"
 #include "records/reward.h"
 
 #include <QQuickItem>
@@ -19,10 +20,15 @@ struct Outcome {
     static Outcome failed(const QString &textKey);
     /// The player has withdrawn or has been told already: nothing is said.
     static Outcome cancelled();
+    /// What the player has asked for: it opens where he asked for it, and nowhere else.
+    static Outcome leadsTo(const QString &overlay, const QVariantMap &parameter = {});
+    /// What he has won or bought: at once where he still is, else in its turn. It is never lost.
+    static Outcome presents(const QString &popup, const QVariantMap &parameter = {});
 
     End end = End::Failed;
     QString textKey;
     QList<SerializedReward> rewards;
+    std::optional<SceneRequest> next;
 };
 
 /// Something that the player does, such as collecting or buying: it runs once at a time, and says when it failed.
@@ -65,7 +71,8 @@ Q_SIGNALS:
 
 private:
     QCoro::Task<> perform(Work work);
-    void finish(const Outcome &outcome);
+    void finish(const Outcome &outcome, bool isLeft);
+    void show(const SceneRequest &next, bool isLeft) const;
 
     App &m_app;
     bool m_busy = false;

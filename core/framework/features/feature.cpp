@@ -213,26 +213,6 @@ void BaseFeature::markGames(const GameBadges::Source &badges)
     connect(this, &BaseFeature::updated, &all, &GameBadges::refresh);
 }
 
-/// After the gifts that greet the player, and over neither a game nor a screen that he has opened.
-QCoro::Task<> BaseFeature::introduce(QString address, QVariantMap parameter)
-{
-    if (const auto *startUp = m_app.find<StartUp>(); startUp && !startUp->isStarted())
-        co_await m_app.scope().signal(startUp, &StartUp::finished);
-    co_await m_app.scope().delay(1s);
-    const auto *base = m_app.find<BaseScenes>();
-    auto &scenes = m_app.get<ScenesManager>();
-    while (true) {
-        if (base && base->state() != BaseScenes::State::Lobby)
-            co_await m_app.scope().signal(base, &BaseScenes::changed);
-        else if (scenes.isOverlayVisible() || scenes.isPopUpVisible())
-            co_await m_app.scope().signal(&scenes, &ScenesManager::coverageChanged);
-        else
-            break;
-    }
-    if (isActive() && m_visitedOn.isEmpty())
-        scenes.queueGreeting(m_introScene = address, parameter);
-}
-
 void BaseFeature::withdrawIntro()
 {
     if (auto *scenes = m_app.find<ScenesManager>())
@@ -253,7 +233,7 @@ bool BaseFeature::showIntro(const QString &address, const QString &storedKey, co
     Preferences::set(storedKey, today());
     auto given = parameter;
     given[u"again"_s] = Preferences::get<bool>(visitedKey(storedKey));
-    start(introduce(address, given));
+    m_app.get<ScenesManager>().queuePopupScene(m_introScene = address, Occasion::Intro, given);
     return true;
 }
 

@@ -160,7 +160,6 @@ protected:
 
 private:
     friend class BaseEvent;
-    QCoro::Task<> introduce(QString address, QVariantMap parameter);
     void withdrawIntro();
     QString today() const { return now().toString(QStringLiteral("MM/dd/yyyy")); }
     enum class Start { Awaited, Begun, Done, Broken };

@@ -18,8 +18,10 @@ void OfferManager::trigger(const Moment &moment)
     }
     const bool isArrival = moment.zone == u"lobby" || moment.zone == u"app-start";
     m_forLobby = QDeadlineTimer(isArrival ? 5s : 0s);
-    if (moment.wanted)
+    if (moment.wanted) {
         m_wanted = QDeadlineTimer(15s);
+        m_wantedAt.emplace(m_app);
+    }
     Log::print(u"Trigger offer with Slug: %1 GlobalDelay: %2 Zone:%3 Action:%4 Source:%5"_s.arg(moment.slug)
                    .arg(!moment.force)
                    .arg(moment.zone, moment.action, moment.source),
@@ -35,6 +37,12 @@ void OfferManager::trigger(const Moment &moment)
                 {"triggerAction", unlessEmpty(moment.action)},
                 {"source", unlessEmpty(moment.source)}}),
           offerTag);
+}
+
+std::optional<PlayersPlace> OfferManager::takeWanted()
+{
+    const auto place = std::exchange(m_wantedAt, {});
+    return m_wanted.hasExpired() ? std::nullopt : place;
 }
 
 bool OfferManager::isBlocked() const

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "app/app.h"
+#include "framework/scenes/playersplace.h"
 
 #include <QDeadlineTimer>
 
@@ -32,8 +32,8 @@ public:
     }
     void unblockOffers(const QString &holder);
     bool isBlocked() const;
-    /// Whether the player waits for an offer that he has asked for. The first that comes is taken for it.
-    bool takeWanted() { return !std::exchange(m_wanted, QDeadlineTimer()).hasExpired(); }
+    /// Where the player waits for an offer that he has asked for. The first that comes is taken for it.
+    std::optional<PlayersPlace> takeWanted();
     /// Whether the player has just arrived in the lobby: what that moment brings belongs there.
     bool isForLobby() const { return !m_forLobby.hasExpired(); }
 
@@ -44,4 +44,5 @@ private:
     QMap<QString, QDeadlineTimer> m_holds;
     QDeadlineTimer m_forLobby;
     QDeadlineTimer m_wanted; // so long the player waits for the offer that he has asked for
+    std::optional<PlayersPlace> m_wantedAt;
 };

@@ -145,6 +145,7 @@ Scope &BaseScenes::newWay()
 
 QCoro::Task<> BaseScenes::play(Scope &way, Visit visit)
 {
+    m_app.get<ScenesManager>().countStep();
     m_app.get<ScenesManager>().setAtHome(false);
     openPlayScene();
     openCover();
@@ -226,6 +227,7 @@ QCoro::Task<BaseScenes::Page> BaseScenes::openPage(Scope &way)
 
 QCoro::Task<> BaseScenes::leave(Scope &way)
 {
+    m_app.get<ScenesManager>().countStep();
     const bool played = m_state == State::Playing;
     m_app.get<GamePage>().close();
     m_failed = m_interrupted = false;

@@ -2,14 +2,16 @@
 
 #include <QString>
 
+enum class Occasion;
+
 /// What the rest of the house tells and asks the scene around a game, where there is one.
 class IPlayScene
 {
 public:
     virtual ~IPlayScene() = default;
 
-    /// Popups that come by themselves wait so long. In the end it calls ScenesManager::showWhatWaits().
-    virtual bool keepsNewsOut() = 0;
+    /// What comes by itself on that occasion waits so long. In the end it calls ScenesManager::showWhatWaits().
+    virtual bool keepsOut(Occasion occasion) = 0;
     /// The feature beside the games has something live that the player is in: each question on the way there costs him.
     virtual bool isLive(const QString &feature) const = 0;
     /// The player has asked for the game that he plays, maybe for the sake of an event. What lay over it has gone.

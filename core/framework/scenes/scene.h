@@ -34,6 +34,8 @@ class Scene : public QQuickItem
     Q_PROPERTY(QVariantMap whereabouts MEMBER m_whereabouts)
     /// Nothing comes by itself above it.
     Q_PROPERTY(bool undisturbed MEMBER m_undisturbed)
+    /// It has to be read: only the player closes it.
+    Q_PROPERTY(bool kept MEMBER m_kept)
     /// Runs before the scene goes, for two seconds at the most.
     Q_PROPERTY(QObject *exitAnimation MEMBER m_exitAnimation NOTIFY exitAnimationChanged)
 
@@ -100,6 +102,7 @@ private:
     bool m_leftByPlayer = false;
     QVariantMap m_whereabouts;
     bool m_undisturbed = false;
+    bool m_kept = false;
     QPointer<QObject> m_exitAnimation;
     QTimer m_patience;
     QVariant m_answer;

@@ -29,34 +29,30 @@ bool SceneQueue::isRefused(const QString &address) const
 
 void SceneQueue::add(SceneRequest request)
 {
-    request.greets |= m_greeting && !request.paid;
-    const auto place = request.paid ? std::ranges::find(m_waiting, false, &SceneRequest::paid) : m_waiting.end();
+    const auto place = std::ranges::upper_bound(m_waiting, request.occasion, {}, &SceneRequest::occasion);
     m_waiting.insert(place, std::move(request));
-}
-
-bool SceneQueue::holds(Scene::Kind kind, const QString &address) const
-{
-    return std::ranges::any_of(m_waiting, [&](const auto &one) { return one.kind == kind && one.isFor(address); });
 }
 
 bool SceneQueue::holds(const SceneRequest &request) const
 {
-    return std::ranges::any_of(m_waiting, [&](const auto &one) { return one.isLike(request); });
-}
-
-void SceneQueue::drop(Scene::Kind kind, const QString &address)
-{
-    // One that brings no news of its own would only open the same screen again.
-    m_waiting.removeIf([&](const auto &one) {
-        return one.kind == kind && one.isFor(address) && (!one.kept || (one.parameter.isEmpty() && !one.question));
+    return std::ranges::any_of(m_waiting, [&](const auto &one) {
+        return one.kind == request.kind && one.isFor(request.address) && one.parameter == request.parameter;
     });
 }
 
-void SceneQueue::dropAll(Scene::Kind kind, const QString &address)
+void SceneQueue::dropSeen(const SceneRequest &opened)
+{
+    m_waiting.removeIf([&](const auto &one) {
+        const bool bringsNews = one.question || !(one.parameter.isEmpty() || one.parameter == opened.parameter);
+        return one.isFor(opened.address) && (!bringsNews || one.occasion == Occasion::Intro);
+    });
+}
+
+void SceneQueue::dropAll(const QString &popup)
 {
     QList<SceneRequest> dropped;
     m_waiting.removeIf([&](const auto &one) {
-        const bool isMeant = one.kind == kind && one.isFor(address);
+        const bool isMeant = one.kind == Scene::Kind::Popup && one.isFor(popup);
         if (isMeant)
             dropped += one;
         return isMeant;
@@ -65,27 +61,10 @@ void SceneQueue::dropAll(Scene::Kind kind, const QString &address)
         one.giveUp();
 }
 
-std::optional<SceneRequest> SceneQueue::take(Scene::Kind kind, bool isLobbyFree,
-                                             const std::function<bool(const QString &)> &isOpen)
+std::optional<SceneRequest> SceneQueue::take(const std::function<bool(const SceneRequest &)> &hasRoom)
 {
-    const int most = m_greeting ? 2 : 1;
-    const bool mayGreet = m_atHome && isLobbyFree && m_greetings < most;
-    const auto hasTurn = [&](const auto &one) { return one.kind == kind && (mayGreet || !one.greets); };
-    const auto next = std::ranges::find_if(m_waiting, hasTurn);
-    if (next == m_waiting.end() || (next->kept && isOpen(next->address)))
-        return {}; // until that one has gone
+    const auto next = std::ranges::find_if(m_waiting, hasRoom);
+    if (next == m_waiting.end())
+        return {};
     return m_waiting.takeAt(next - m_waiting.begin());
-}
-
-void SceneQueue::setAtHome(bool atHome)
-{
-    const bool leaves = std::exchange(m_atHome, atHome) && !atHome;
-    for (auto &one : m_waiting)
-        one.greets |= leaves && !one.kept;
-}
-
-void SceneQueue::endGreeting()
-{
-    m_greeting = false;
-    m_greetings = 0;
 }

@@ -57,12 +57,14 @@ Scene *ScenesManager::showPopupScene(const QString &address, const QVariantMap &
     if (m_queue.secondsBlocked(address) > 0)
         return nullptr;
     m_usher.noticePlayer();
-    return open({Scene::Kind::Popup, address, parameter}, m_scenes.contains(parent) ? parent : nullptr);
+    const SceneRequest request{Scene::Kind::Popup, address, parameter};
+    m_queue.dropSeen(request);
+    return open(request, m_scenes.contains(parent) ? parent : nullptr);
 }
 
-void ScenesManager::queuePopupScene(const QString &address, const QVariantMap &parameter)
+void ScenesManager::queuePopupScene(const QString &address, Occasion occasion, const QVariantMap &parameter)
 {
-    m_usher.queue({Scene::Kind::Popup, address, parameter});
+    m_usher.queue({Scene::Kind::Popup, address, parameter, occasion});
 }
 
 Scene *ScenesManager::showOverlayScene(const QString &address, const QVariantMap &parameter, bool saveHistory)
@@ -71,53 +73,35 @@ Scene *ScenesManager::showOverlayScene(const QString &address, const QVariantMap
         Log::warning(u"Scene already loaded: "_s + address, overlayTag);
         return open;
     }
+    const SceneRequest request{Scene::Kind::Overlay, address, parameter};
     if (!m_usher.hasStarted()) {
-        m_usher.queue({Scene::Kind::Overlay, address, parameter});
+        m_usher.queue(request);
         return nullptr;
     }
     if (m_queue.isRefused(address))
         return nullptr;
     m_usher.noticePlayer();
-    m_queue.drop(Scene::Kind::Overlay, address);
+    m_queue.dropSeen(request);
+    countStep();
     if (!m_overlay)
-        return m_overlay = open({Scene::Kind::Overlay, address, parameter});
+        return m_overlay = open(request);
     std::optional<SceneRequest> previous;
     if (saveHistory && !m_overlay->isClosing()) {
         previous = SceneRequest{Scene::Kind::Overlay, m_overlay->address(), m_overlay->m_parameter};
         previous->parameter.insert(m_overlay->m_whereabouts);
     }
-    return replaceOverlay({Scene::Kind::Overlay, address, parameter}, previous);
+    return replaceOverlay(request, previous);
 }
 
-void ScenesManager::queueOverlayScene(const QString &address, const QVariantMap &parameter)
+void ScenesManager::queueOverlayScene(const QString &address, Occasion occasion, const QVariantMap &parameter)
 {
-    m_usher.queue({Scene::Kind::Overlay, address, parameter});
-}
-
-void ScenesManager::queueGreeting(const QString &address, const QVariantMap &parameter, Scene::Kind kind)
-{
-    m_usher.queue({.kind = kind, .address = address, .parameter = parameter, .greets = true});
-}
-
-void ScenesManager::queueEachPopup(const QString &address, const QVariantMap &parameter)
-{
-    m_usher.keep({Scene::Kind::Popup, address, parameter});
-}
-
-void ScenesManager::queueEachOverlay(const QString &address, const QVariantMap &parameter)
-{
-    m_usher.keep({Scene::Kind::Overlay, address, parameter});
-}
-
-void ScenesManager::queueThanks(const QString &address, const QVariantMap &parameter)
-{
-    m_usher.keep({.kind = Scene::Kind::Popup, .address = address, .parameter = parameter, .paid = true});
+    m_usher.queue({Scene::Kind::Overlay, address, parameter, occasion});
 }
 
 QCoro::Task<QVariant> ScenesManager::askInTurn(QString address, QVariantMap parameter)
 {
     const Later<QVariant> question(m_app.scope());
-    m_usher.keep({.kind = Scene::Kind::Popup, .address = address, .parameter = parameter, .question = question});
+    m_usher.queue({Scene::Kind::Popup, address, parameter, Occasion::News, question});
     co_return co_await question;
 }
 
@@ -179,7 +163,7 @@ void ScenesManager::closeCurrentPopupScene()
 void ScenesManager::closeAllPopupScenes()
 {
     for (auto *scene : QList(m_scenes)) {
-        if (m_scenes.contains(scene) && scene->kind() == Scene::Kind::Popup)
+        if (m_scenes.contains(scene) && scene->kind() == Scene::Kind::Popup && !scene->m_kept)
             scene->closeScene();
     }
 }
@@ -349,6 +333,8 @@ void ScenesManager::close(Scene *scene, bool showPrevious)
     auto *stage = m_app.find<Stage>();
     if (stage && scene->kind() != Scene::Kind::Base) // who waits for the lobby means what he then sees
         stage->shieldFromLateTouches();
+    if (scene == m_overlay && scene->m_leftByPlayer && !m_usher.hasBrought(scene))
+        countStep();
     Log::breadcrumb(u"Scene close"_s, Json::object({{"Address", scene->address()}}));
     if (scene == m_overlay && showPrevious) {
         auto previous = std::exchange(m_previousOverlay, {});

@@ -27,27 +27,19 @@ public:
     /// The open scene; null when it can't be opened, which is then in the log.
     Q_INVOKABLE Scene *showPopupScene(const QString &address, const QVariantMap &parameter = {},
                                       Scene *parent = nullptr);
-    Q_INVOKABLE void queuePopupScene(const QString &address, const QVariantMap &parameter = {});
     Q_INVOKABLE Scene *showOverlayScene(const QString &address, const QVariantMap &parameter = {},
                                         bool saveHistory = true);
-    Q_INVOKABLE void queueOverlayScene(const QString &address, const QVariantMap &parameter = {});
-    /// Queued as well, but not dropped for another of its address that is open or waits: each prize has its turn, also
-    /// in a game.
-    Q_INVOKABLE void queueEachPopup(const QString &address, const QVariantMap &parameter = {});
-    Q_INVOKABLE void queueEachOverlay(const QString &address, const QVariantMap &parameter = {});
-    /// The same for what the player has paid for: it comes before all others, and is no greeting.
-    void queueThanks(const QString &address, const QVariantMap &parameter);
-    /// Queued for a lobby in which nothing else is open: what nobody has asked for, and what can wait. Dropped when the
-    /// very same is open or waits.
-    void queueGreeting(const QString &address, const QVariantMap &parameter = {},
-                       Scene::Kind kind = Scene::Kind::Popup);
+    /// They open without a tap, when there is room for their occasion. The very same news are told once, unless they
+    /// are Wanted: two equal purchases are thanked for twice.
+    void queuePopupScene(const QString &address, Occasion occasion, const QVariantMap &parameter = {});
+    void queueOverlayScene(const QString &address, Occasion occasion, const QVariantMap &parameter = {});
     /// Those that still wait don't come any more.
-    void dropQueuedPopup(const QString &address) { m_queue.dropAll(Scene::Kind::Popup, address); }
+    void dropQueuedPopup(const QString &address) { m_queue.dropAll(address); }
     Scene *showBaseScene(const QString &address, const QVariantMap &parameter = {});
 
     /// Opens a popup and waits for what it closes with: invalid when the player gives no answer.
     QCoro::Task<QVariant> ask(QString address, QVariantMap parameter = {});
-    /// The same with a popup that waits its turn, as those of queueEachPopup() do.
+    /// The same with a popup that waits its turn among the news.
     QCoro::Task<QVariant> askInTurn(QString address, QVariantMap parameter = {});
     /// The same for QML: ask(address, parameter, answer => ...)
     Q_INVOKABLE void ask(const QString &address, const QVariantMap &parameter, const QJSValue &whenAnswered);
@@ -55,6 +47,7 @@ public:
     Q_INVOKABLE void closeScene(const QString &address, bool showPrevious = true);
     Q_INVOKABLE void closeFeatureBarScene();
     Q_INVOKABLE void closeCurrentPopupScene();
+    /// All but those that only the player closes.
     Q_INVOKABLE void closeAllPopupScenes();
     Q_INVOKABLE void closeCurrentOverlayScene(bool showPrevious = true);
     /// A fresh copy of the current overlay takes its place.
@@ -67,8 +60,12 @@ public:
     void unloadAllScenes();
     /// The start-up has finished: what was queued meanwhile opens now.
     void startQueue() { m_usher.start(); }
-    /// Whether the player is in the lobby: greetings stay out of games.
+    /// Whether the player is in the lobby, or in a screen above it.
     void setAtHome(bool atHome) { m_usher.setAtHome(atHome); }
+    /// How often the player has gone on by himself: he has opened or left a screen, or begun or left a game. What comes
+    /// by itself doesn't count, nor what closes by itself.
+    int steps() const { return m_steps; }
+    void countStep() { ++m_steps; }
     /// Whatever kept it from coming may be over.
     void showWhatWaits() { m_usher.showWhatWaits(); }
 
@@ -108,6 +105,7 @@ private:
     Scene *m_overlay = nullptr;
     std::optional<SceneRequest> m_previousOverlay;
     bool m_cameFromEvents = false; // the first of the overlays since the player left the lobby or a game
+    int m_steps = 0;
     SceneQueue m_queue;
     SceneUsher m_usher;
 };

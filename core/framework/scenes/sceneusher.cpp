@@ -15,42 +15,26 @@ SceneUsher::SceneUsher(App &app, const ScenesManager &scenes, SceneQueue &queue,
 
 void SceneUsher::queue(SceneRequest request)
 {
-    const auto kind = request.kind;
-    if (m_queue.isRefused(request.address)) {
-        request.giveUp();
-    } else if (request.greets ? isTold(request)
-                              : m_scenes.isSceneOpen(request.address) || m_queue.holds(kind, request.address)) {
-        Log::print(u"Scene '%1' already queued"_s.arg(request.address), overlayTag);
-    } else {
-        request.greets |= kind == Scene::Kind::Overlay && !m_queue.isAtHome(); // it would cover his game
-        m_queue.add(std::move(request));
-    }
-    showNext(kind);
-}
-
-void SceneUsher::keep(SceneRequest request)
-{
     if (m_queue.isRefused(request.address))
         return request.giveUp();
-    if (!request.paid && !request.question && isTold(request))
+    if (request.occasion != Occasion::Wanted && !request.question && isTold(request))
         return Log::print(u"Scene '%1' already queued"_s.arg(request.address), overlayTag);
-    request.kept = true;
-    const auto kind = request.kind;
+    if (request.occasion == Occasion::News && !m_started)
+        request.occasion = Occasion::Missed; // nothing can have just happened
     m_queue.add(std::move(request));
-    showNext(kind);
+    showWhatWaits();
 }
 
 void SceneUsher::start()
 {
     m_started = true;
-    showNext(Scene::Kind::Overlay);
-    showNext(Scene::Kind::Popup);
+    showWhatWaits();
 }
 
 void SceneUsher::setAtHome(bool atHome)
 {
-    m_queue.setAtHome(atHome);
-    m_queue.endGreeting();
+    m_atHome = atHome;
+    m_room = 1;
     if (atHome)
         start();
 }
@@ -59,7 +43,7 @@ void SceneUsher::noticePlayer()
 {
     m_popupHasLeft = false;
     if (m_started && !isOpen(m_popup) && !isOpen(m_overlay))
-        m_queue.endGreeting();
+        m_room = 1;
 }
 
 void SceneUsher::takePlaceOf(const Scene &left)
@@ -72,56 +56,40 @@ void SceneUsher::takePlaceOf(const Scene &left)
     showWhatWaits();
 }
 
-/// The place of a popup that has left is taken even beside others.
 void SceneUsher::showWhatWaits()
 {
-    if (isHeldBack())
+    if (!m_started || isHeldBack())
         return;
-    if (std::exchange(m_popupHasLeft, false))
-        showNextPopup();
-    showNextOverlay();
-    showNext(Scene::Kind::Popup);
+    while (const auto next = m_queue.take([this](const auto &one) { return hasRoom(one); })) {
+        const bool hasLeft = std::exchange(m_popupHasLeft, false);
+        auto *scene = m_open(*next);
+        if (!scene) {
+            m_popupHasLeft = hasLeft;
+            continue;
+        }
+        (next->kind == Scene::Kind::Popup ? m_popup : m_overlay) = scene;
+        if (next->occasion >= Occasion::Gift)
+            --m_room;
+    }
+    m_popupHasLeft = false;
 }
 
-void SceneUsher::showNext(Scene::Kind kind)
+bool SceneUsher::hasRoom(const SceneRequest &request) const
 {
-    if (kind == Scene::Kind::Overlay)
-        showNextOverlay();
-    else if (!m_scenes.isPopUpVisible())
-        showNextPopup();
-}
-
-void SceneUsher::showNextPopup()
-{
+    if (m_scenes.isSceneOpen(request.address))
+        return false;
+    const bool isCovered = m_scenes.isPopUpVisible();
+    const bool isFree = !isCovered && !m_scenes.isOverlayVisible();
+    if (request.occasion >= Occasion::Gift)
+        return m_atHome && isFree && (m_room > 0 || request.occasion == Occasion::Gift);
+    if (auto *playScene = m_app.find<IPlayScene>(); playScene && playScene->keepsOut(request.occasion))
+        return false;
+    if (request.kind == Scene::Kind::Overlay)
+        return isFree;
+    if (isCovered && !m_popupHasLeft) // its place is taken even beside others
+        return false;
     const bool hasCompany = m_overlay && m_overlay == m_scenes.currentOverlay();
-    auto *playScene = m_app.find<IPlayScene>();
-    const bool waits = !m_started || isHeldBack() || hasCompany || (playScene && playScene->keepsNewsOut());
-    while (!waits && !isOpen(m_popup)) {
-        const auto next = takeNext(Scene::Kind::Popup);
-        if (!next)
-            return;
-        if (m_scenes.isSceneOpen(next->address))
-            Log::warning(u"Scene already loaded: "_s + next->address, overlayTag);
-        else if ((m_popup = m_open(*next)))
-            m_queue.countGreeting(*next);
-    }
-}
-
-void SceneUsher::showNextOverlay()
-{
-    while (m_started && !isHeldBack() && !m_scenes.isOverlayVisible() && !m_scenes.isPopUpVisible()) {
-        const auto next = takeNext(Scene::Kind::Overlay);
-        if (!next)
-            return;
-        if ((m_overlay = m_open(*next)))
-            m_queue.countGreeting(*next);
-    }
-}
-
-std::optional<SceneRequest> SceneUsher::takeNext(Scene::Kind kind)
-{
-    const bool isLobbyFree = !m_scenes.isOverlayVisible() && !m_scenes.isPopUpVisible();
-    return m_queue.take(kind, isLobbyFree, [this](const QString &address) { return m_scenes.isSceneOpen(address); });
+    return request.occasion == Occasion::Wanted || !(isOpen(m_popup) || hasCompany);
 }
 
 /// Nothing comes by itself under a busy hand, nor above an advert, a payment sheet, another company's screen or the

@@ -5,8 +5,11 @@
 class App;
 class ScenesManager;
 
-/// Lets in what comes by itself, one after the other: not before the start-up has finished, and never over what has
-/// come by itself. SceneQueue says whose turn it is.
+/// Lets in what comes by itself, where there is room for its occasion: not before the start-up has finished, and never
+/// over what has come by itself.
+///
+/// Two of what can wait may come into the lobby after the start. Then it is the player's, and one more follows each
+/// time he is back from a screen or a game that he has opened. Only gifts are never too many.
 class SceneUsher
 {
 public:
@@ -14,25 +17,23 @@ public:
 
     SceneUsher(App &app, const ScenesManager &scenes, SceneQueue &queue, Open open);
 
-    /// Dropped when one of its address is open or waits; a greeting only when it tells the very same.
+    /// Only news that were told twice are dropped.
     void queue(SceneRequest request);
-    /// The scene has its turn, whatever else is open or waits. Only news that were told twice are dropped.
-    void keep(SceneRequest request);
 
     void start();
     bool hasStarted() const { return m_started; }
+    /// Whether the player is in the lobby, or in a screen above it.
     void setAtHome(bool atHome);
-    /// What opens at once while no greeting is open was asked for.
+    /// What opens at once while nothing is open that came by itself was asked for.
     void noticePlayer();
     /// A scene has gone.
     void takePlaceOf(const Scene &left);
     void showWhatWaits();
+    /// It has come by itself.
+    bool hasBrought(const Scene *overlay) const { return m_overlay == overlay; }
 
 private:
-    void showNext(Scene::Kind kind);
-    void showNextPopup();
-    void showNextOverlay();
-    std::optional<SceneRequest> takeNext(Scene::Kind kind);
+    bool hasRoom(const SceneRequest &request) const;
     bool isHeldBack() const;
     bool isTold(const SceneRequest &request) const;
     bool isOpen(const QPointer<Scene> &scene) const;
@@ -42,6 +43,8 @@ private:
     SceneQueue &m_queue;
     const Open m_open;
     bool m_started = false;
+    bool m_atHome = true;
+    int m_room = 2; // for more of what can wait
     bool m_popupHasLeft = false; // and nothing has taken its place yet, nor come up since
     QPointer<Scene> m_popup; // the last one that came by itself: the next waits for its end
     QPointer<Scene> m_overlay; // the same: popups wait as well

@@ -3,6 +3,7 @@
 #include "app/player/userdata.h"
 #include "foundation/preferences.h"
 #include "framework/features/featurelist.h"
+#include "iplayscene.h"
 #include "scenesmanager.h"
 
 using namespace Qt::StringLiterals;
@@ -39,15 +40,16 @@ void ShopScenes::showShopInBetween(const QString &section) const
     m_app.get<FeatureList>().open(shopFeature, {section, u"in between"_s});
 }
 
-/// At once, unless the one of the purchase before is still being read.
+/// At once, unless the one of the purchase before is still being read or the reels turn.
 bool ShopScenes::showInTurn(const QString &address, const QVariantMap &parameter) const
 {
     auto &scenes = m_app.get<ScenesManager>();
     if (!scenes.doesSceneExist(address))
         return false;
-    if (!scenes.isSceneOpen(address))
+    auto *playScene = m_app.find<IPlayScene>();
+    if (!scenes.isSceneOpen(address) && !(playScene && playScene->keepsOut(Occasion::Wanted)))
         return scenes.showPopupScene(address, parameter);
-    scenes.queueThanks(address, parameter);
+    scenes.queuePopupScene(address, Occasion::Wanted, parameter);
     return true;
 }
 
@@ -112,7 +114,7 @@ void ShopScenes::showShopPurchaseResult(const Json &response, const QString &not
                                                                         : QString();
     const bool isShown = subscription.isEmpty()
         ? showInTurn(purchaseSummary, {{u"purchaseResponse"_s, response.toVariant()}, {u"note"_s, note}})
-        : showInTurn(subscription);
+        : showInTurn(subscription, {{u"transaction"_s, transaction}});
     if (!isShown)
         return;
     if (!transaction.isEmpty())

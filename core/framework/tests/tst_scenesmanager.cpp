@@ -60,33 +60,29 @@ class ScenesManagerTest : public QObject
         /// "overlay a" shows the overlay A, "queue b" queues the popup B, and so on.
         void run(const QString &steps)
         {
+            static const QHash<QString, Occasion> occasions{
+                {u"wanted"_s, Occasion::Wanted}, {u"news"_s, Occasion::News},   {u"gift"_s, Occasion::Gift},
+                {u"missed"_s, Occasion::Missed}, {u"intro"_s, Occasion::Intro}, {u"offer"_s, Occasion::Offer}};
             for (const auto &step : steps.split(u", "_s)) {
                 const auto verb = step.section(u' ', 0, 0);
-                const auto address = step.section(u' ', 1);
+                const auto address = step.section(u' ', 1), scene = address.section(u' ', 0, 0);
+                const auto news = scene == address ? QVariantMap() : QVariantMap{{u"told"_s, address}};
                 if (verb == u"base")
                     scenes->showBaseScene(address);
                 else if (verb == u"popup")
                     scenes->showPopupScene(address);
                 else if (verb == u"child")
                     scenes->showPopupScene(address, {}, scenes->scene(u"a"_s));
-                else if (verb == u"queue")
-                    scenes->queuePopupScene(address);
-                else if (verb == u"greet")
-                    scenes->queueGreeting(address);
+                else if (occasions.contains(verb)) // "news a 1": with something to tell
+                    scenes->queuePopupScene(scene, occasions[verb], news);
+                else if (occasions.contains(verb.section(u"screen"_s, 0, 0))) // "newsscreen a"
+                    scenes->queueOverlayScene(scene, occasions[verb.section(u"screen"_s, 0, 0)], news);
                 else if (verb == u"drop")
                     scenes->dropQueuedPopup(address);
-                else if (verb == u"each") // "each a 1": with something to tell
-                    scenes->queueEachPopup(address.section(u' ', 0, 0), {{u"news"_s, address.section(u' ', 1)}});
-                else if (verb == u"thank")
-                    scenes->queueThanks(address, {});
-                else if (verb == u"eachoverlay")
-                    scenes->queueEachOverlay(address, {{u"news"_s, 1}});
                 else if (verb == u"overlay")
                     scenes->showOverlayScene(address);
                 else if (verb == u"purge")
                     scenes->showOverlayScene(address, {}, false);
-                else if (verb == u"queueoverlay")
-                    scenes->queueOverlayScene(address);
                 else if (verb == u"close")
                     scenes->closeScene(address);
                 else if (verb == u"closepopup")
@@ -135,7 +131,8 @@ private Q_SLOTS:
             QTest::newRow(name) << QString::fromLatin1(steps) << QString::fromLatin1(stack);
         };
         row("an overlay hides the base scene", "start, base a, overlay b", "a- b");
-        row("what was shown while it waited isn't opened twice", "start, popup b, queue a, popup a, close b", "a");
+        row("what was shown while it waited isn't opened twice", "start, popup b, news a, popup a, close b, close a",
+            "");
         row("a popup doesn't", "start, base a, popup b", "a b");
         row("nothing comes before another program", "start, popup outside/till, popup a", "a outside/till");
         row("a new overlay replaces the old one", "start, overlay a, overlay b", "b");
@@ -145,55 +142,53 @@ private Q_SLOTS:
         row("a missing overlay changes nothing", "start, overlay a, overlay missing, close a", "");
         row("nor does a broken one", "start, overlay a, overlay broken, overlay b, close b", "a");
         row("a scene must be one", "start, popup item, popup a", "a");
-        row("one that closes itself at once never opens", "start, queue refusing, queue a", "a");
+        row("one that closes itself at once never opens", "start, news refusing, news a", "a");
         row("a blocked previous one still lets it close", "start, overlay a, overlay b, block a, close b", "");
-        row("a queued overlay waits", "start, overlay a, queueoverlay b", "a");
-        row("and follows", "start, overlay a, queueoverlay b, close a", "b");
+        row("a queued overlay waits", "start, overlay a, newsscreen b", "a");
+        row("and follows", "start, overlay a, newsscreen b, close a", "b");
         row("reload keeps the overlay and its history", "start, overlay a, overlay b, reload, close b", "a");
-        row("queued popups wait for open ones", "start, popup a, queue b", "a");
-        row("and open one after the other", "start, popup a, queue b, queue c, close a", "b");
-        row("queued ones wait for the start", "queue a, queueoverlay b", "");
-        row("and open after it, none over another", "queue a, queueoverlay b, start", "b");
-        row("but each of them", "queue a, queueoverlay b, start, close b", "a");
-        row("a queued overlay waits for popups", "start, popup a, queue b, queueoverlay c, close a", "b");
-        row("and follows the last", "start, popup a, queue b, queueoverlay c, close a, close b", "c");
-        row("whoever asks for an overlay needn't wait", "start, popup a, queueoverlay b, overlay c", "c a");
-        row("nor a popup over the one he asked for", "start, overlay a, queue b", "a b");
-        row("but greetings wait for its end", "start, queueoverlay a, queue b, overlay c", "c");
-        row("and follow it", "start, queueoverlay a, queue b, overlay c, close c, close a", "b");
-        row("two greet", "queue a, queue b, queueoverlay c, start, close c, close a", "");
-        row("thanks for a purchase come first, and are no greeting",
-            "queue a, queue b, thank c, start, close c, close a", "b");
+        row("queued popups wait for open ones", "start, popup a, news b", "a");
+        row("and open one after the other", "start, popup a, news b, news c, close a", "b");
+        row("before the start nothing opens", "news a, newsscreen b", "");
+        row("and after it none over another", "news a, newsscreen b, start", "a");
+        row("a queued overlay waits for popups", "start, popup a, news b, newsscreen c, close a", "b");
+        row("and follows the last", "start, popup a, news b, newsscreen c, close a, close b", "c");
+        row("whoever asks for an overlay needn't wait", "start, popup a, newsscreen b, overlay c", "c a");
+        row("nor news over the one he asked for", "start, overlay a, news b", "a b");
+        row("but those over one that came by itself", "start, newsscreen a, news b", "a");
+        row("each has its place", "offer a, intro b, missed c, gift d, start", "d");
+        row("what is wanted comes before all", "start, popup a, news b, wanted c, close a", "c");
+        row("what can wait leaves other screens alone", "start, overlay a, gift b, popup c, close c", "a");
+        row("and follows them", "start, overlay a, gift b, close a", "b");
+        row("unless it isn't wanted any more", "start, overlay a, intro b, drop b, close a", "");
+        row("two greet", "missed a, intro b, offerscreen c, start, close a, close b", "");
+        row("gifts are never too many", "gift a, gift b, giftscreen c, start, close a, close b", "c");
+        row("but nothing else comes after two", "gift a, gift b, intro c, start, close a, close b", "");
+        row("news aren't greetings", "missed a, intro b, start, close a, close b, news c", "c");
         row("the others when the player is back",
-            "queue a, queue b, queueoverlay c, start, close c, close a, popup d, close d", "b");
+            "missed a, intro b, offerscreen c, start, close a, close b, popup d, close d", "c");
         row("but not above what he has opened",
-            "queue a, queue b, queue c, start, close a, close b, popup d, popup e, close e", "d");
-        row("from a game, too", "queue a, queue b, queueoverlay c, start, close c, close a, play, home", "b");
-        row("but never in one", "queue a, queue b, queueoverlay c, start, close c, close a, play, popup d, close d",
-            "");
-        row("whole screens wait for its end", "start, play, queueoverlay a, queue b", "b");
-        row("whatever is open above it", "start, play, popup b, queueoverlay a, close b", "");
-        row("and come after it", "start, play, queueoverlay a, home", "a");
-        row("where news needn't wait", "queue a, queue b, queueoverlay c, start, close c, close a, play, queue d", "d");
-        row("nothing comes by itself over thanks", "start, popup quiet, popup a, queue b, close a", "quiet");
-        row("but after them", "start, popup quiet, popup a, queue b, close a, close quiet", "b");
-        row("what greets leaves other screens alone", "start, home, overlay a, greet b, popup c, close c", "a");
-        row("and waits for the lobby", "start, home, overlay a, greet b, close a", "b");
-        row("unless it isn't wanted any more", "start, home, overlay a, greet b, drop b, close a", "");
-        row("a missing one doesn't stop the queue", "queue missing, queue a, start", "a");
+            "missed a, intro b, offer c, start, close a, close b, popup d, popup e, close e", "d");
+        row("from a game, too", "missed a, intro b, offer c, start, close a, close b, play, home", "c");
+        row("but never in one", "start, play, gift a, missed b, intro c, offer d, popup e, close e", "");
+        row("where news come", "start, play, newsscreen a", "a");
+        row("but not yesterday's", "news a, play, start", "");
+        row("nothing comes by itself over thanks", "start, popup quiet, popup a, news b, close a", "quiet");
+        row("but after them", "start, popup quiet, popup a, news b, close a, close quiet", "b");
+        row("a missing one doesn't stop the queue", "news missing, news a, start", "a");
         row("popups are shown at once", "popup a, popup b", "a b");
         row("children stand above their parent", "popup a, popup b, child c", "a c b");
         row("and go with it", "popup a, child c, close a", "");
         row("close the upper popup first", "popup a, popup b, closepopup", "a");
-        row("twice is once", "popup a, popup A, queue a, start", "a");
-        row("each has its turn", "start, home, each a 1, each a 2, each a 3, close a, close a", "a");
-        row("but nothing is told twice", "start, home, each a 1, each a 1, close a", "");
-        row("but never beside its twin", "start, popup a, popup b, each a, close b", "a");
-        row("which it follows", "start, popup a, popup b, each a, close b, close a", "a");
-        row("overlays too", "start, overlay a, eachoverlay a, close a", "a");
-        row("a block lasts", "start, block a, popup a, queue a, overlay a, later 1799, popup a", "");
+        row("twice is once", "popup a, popup A, news a, start", "a");
+        row("each has its turn", "start, news a 1, news a 2, news a 3, close a, close a", "a");
+        row("but nothing is told twice", "start, news a 1, news a 1, close a", "");
+        row("unless it was paid for", "start, wanted a 1, wanted a 1, close a", "a");
+        row("but never beside its twin", "start, popup a, popup b, news a 1, close b", "a");
+        row("which it follows", "start, popup a, popup b, news a 1, close b, close a", "a");
+        row("a block lasts", "start, block a, popup a, news a, overlay a, later 1799, popup a", "");
         row("and ends", "start, block a, later 1800, popup a", "a");
-        row("prevented scenes", "start, prevent, queue a, overlay b, popup c", "c");
+        row("prevented scenes", "start, prevent, news a, overlay b, popup c", "c");
         row("addresses stay in their room", "popup ../a, popup /a, popup qrc:/scenes/a, popup x/../a", "");
     }
     void steps()
@@ -212,7 +207,7 @@ private Q_SLOTS:
         stage.showIn(client.window);
         client.run(u"start"_s);
         client.tap();
-        client.run(u"queue a"_s);
+        client.run(u"news a"_s);
         QCOMPARE(client.stack(), QString());
         QTRY_COMPARE(client.stack(), u"a"_s);
     }
@@ -222,12 +217,11 @@ private Q_SLOTS:
     {
         QTest::addColumn<QString>("steps");
         QTest::addColumn<QString>("stack");
-        QTest::newRow("screens stay out of his game") << u"queueoverlay a, play"_s << u""_s;
-        QTest::newRow("and come after it") << u"queueoverlay a, play, home"_s << u"a"_s;
-        QTest::newRow("so do popups") << u"queue a, play"_s << u""_s;
-        QTest::newRow("prizes needn't") << u"each a, play"_s << u"a"_s;
+        QTest::newRow("what can wait stays out of his game") << u"missedscreen a, play"_s << u""_s;
+        QTest::newRow("and comes after it") << u"missedscreen a, play, home"_s << u"a"_s;
+        QTest::newRow("prizes needn't") << u"news a, play"_s << u"a"_s;
         QTest::newRow("what waited for one popup isn't put above the next")
-            << u"popup a, queue c, close a, popup b"_s << u"b"_s;
+            << u"popup a, news c, close a, popup b"_s << u"b"_s;
     }
     void afterTheHandHasRested_whatWaitsLooksWhereThePlayerIs()
     {
@@ -292,7 +286,7 @@ private Q_SLOTS:
     {
         Client client;
         const auto area = client.areaOnBase();
-        client.run(u"start, queue late"_s);
+        client.run(u"start, news late"_s);
         client.tap();
         QCOMPARE(area->property("taps"), 1);
         client.scenes->scene(u"late"_s)->setProperty("waiting", false);

@@ -46,14 +46,12 @@ RegistrationFault checkRegistration(const QString &name, const QString &email, c
 Registration::Registration(App &app) : m_app(app)
 {
     auto &scenes = app.get<ScenesManager>();
-    const auto invite = [&scenes](const QVariantMap &parameter) {
-        scenes.showOverlayScene(u"singlesignonlayer/SSOLayer"_s, parameter);
-    };
-    connect(&app.get<DataManager>(), &DataManager::signUpReminder, this, [&scenes, invite](qint64 extraChips) {
+    static const auto invitation = u"singlesignonlayer/SSOLayer"_s;
+    connect(&app.get<DataManager>(), &DataManager::signUpReminder, this, [&scenes](qint64 extraChips) {
         if (!scenes.isSceneOpen(u"emailregistration/scenes/EmailRegistration"_s)) // else he is at it
-            invite({{u"ExtraChips"_s, extraChips}});
+            scenes.queueOverlayScene(invitation, Occasion::Intro, {{u"ExtraChips"_s, extraChips}});
     });
-    app.get<AppCommands>().add(u"register"_s, [invite](auto &) { invite({}); });
+    app.get<AppCommands>().add(u"register"_s, [&scenes](auto &) { scenes.showOverlayScene(invitation); });
     const auto greetSoon = [this] { connect(&m_app.get<StartUp>(), &StartUp::finished, this, &Registration::greet); };
     QMetaObject::invokeMethod(this, greetSoon, Qt::QueuedConnection); // the start-up is created after this
 }

@@ -36,7 +36,7 @@ QCoro::Task<bool> VideoGifts::initialize()
 {
     m_isFromEarlier = Preferences::get<QString>(earnedKey) == app().get<UserData>().id();
     if (m_isFromEarlier)
-        scenes().queuePopupScene(giftBoxScene);
+        scenes().queuePopupScene(giftBoxScene, Occasion::Missed);
     co_return true;
 }
 

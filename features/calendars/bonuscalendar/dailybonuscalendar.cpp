@@ -189,7 +189,8 @@ void DailyBonusCalendar::offerPlusByItself()
         return;
     m_plusLayerAutoStarted = true;
     scenes().queuePopupScene(
-        theme().getAssetAddressVariant(u"scenes/"_s + (passes().size() == 1 ? u"SinglePlusScene"_s : u"PlusScene"_s)));
+        theme().getAssetAddressVariant(u"scenes/"_s + (passes().size() == 1 ? u"SinglePlusScene"_s : u"PlusScene"_s)),
+        Occasion::Offer);
 }
 
 QString DailyBonusCalendar::currency() const

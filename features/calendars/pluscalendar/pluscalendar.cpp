@@ -103,7 +103,7 @@ void PlusCalendar::greet()
         return;
     m_plusLayerAutoStarted = true;
     const bool one = m_data.plusShopItems.size() < 2;
-    scenes().queueOverlayScene(address(one ? u"/scenes/SinglePlusScene"_s : u"/scenes/PlusScene"_s));
+    scenes().queueOverlayScene(address(one ? u"/scenes/SinglePlusScene"_s : u"/scenes/PlusScene"_s), Occasion::Offer);
 }
 
 QCoro::Task<bool> PlusCalendar::reload()
@@ -254,7 +254,7 @@ void PlusCalendar::collectStage(int number, bool isMissedReward)
     m_lastCollectedStage = isMissedReward ? number : -1;
     const QVariantMap parameter{{u"stage"_s, number}, {u"isMissedReward"_s, isMissedReward}};
     if (isMissedReward) // it comes unasked, so it waits for what is open
-        scenes().queuePopupScene(address(collectScene), parameter);
+        scenes().queuePopupScene(address(collectScene), Occasion::Missed, parameter);
     else
         show(collectScene, parameter);
 }

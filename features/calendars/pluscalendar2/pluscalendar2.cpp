@@ -197,7 +197,7 @@ QCoro::Task<> PlusCalendar2::enter(QString slug, QString theme, QString scene, b
 {
     const PlayersPlace place(app());
     const bool arrived = co_await requestData(slug);
-    if (!queued && place.hasBegunGame())
+    if (!queued && place.isLeft())
         co_return;
     if (!arrived) {
         if (!queued)
@@ -208,7 +208,7 @@ QCoro::Task<> PlusCalendar2::enter(QString slug, QString theme, QString scene, b
     if (SeasonCalendar::themes().contains(theme) && theme != calendar->theme())
         calendar->setTheme(theme);
     if (queued)
-        scenes().queueGreeting(u"pluscalendar2/scenes/"_s + scene, {{u"eventSlug"_s, slug}});
+        scenes().queuePopupScene(u"pluscalendar2/scenes/"_s + scene, Occasion::Offer, {{u"eventSlug"_s, slug}});
     else
         show(scene == u"mainscene" && !calendar->hasTileLayout() ? u"mainscene2"_s : scene, slug);
 }

@@ -93,7 +93,7 @@ QCoro::Task<Outcome> StickerCollection::openNextSeason()
     start(look(*this, patience), stickerTag);
     delayAction(this, [patience] { patience.set(); }, 1s);
     co_await patience;
-    if (place.hasBegunGame())
+    if (place.isLeft())
         co_return Outcome::cancelled();
     if (m_collection.run() != before && m_collection.tutorials.showWelcomeLayer) {
         m_presenter.openAlbum();

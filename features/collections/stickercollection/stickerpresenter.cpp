@@ -177,7 +177,7 @@ void StickerPresenter::showPack(const StickerPackObject &pack)
             m_openedAhead += pack.id;
         return;
     }
-    m_scenes.queueEachPopup(address, parameter);
+    m_scenes.queuePopupScene(address, Occasion::News, parameter);
     if (!m_scenes.isSceneOpen(address))
         m_waitingPack = pack.id;
 }
@@ -263,7 +263,7 @@ QCoro::Task<> StickerPresenter::welcome()
     m_welcoming = false;
     // The gift of the day may still be open: it isn't closed for this. Nor is a game covered that he has begun.
     if (m_album.collection().tutorials.showWelcomeLayer)
-        m_scenes.queueGreeting(sceneAt("introscene"), {{u"whileNew"_s, true}});
+        m_scenes.queuePopupScene(sceneAt("introscene"), Occasion::Intro, {{u"whileNew"_s, true}});
     showNextSoon(); // packs needn't wait for it
 }
 
@@ -282,7 +282,7 @@ void StickerPresenter::followPack()
     if (!m_album.collection().tutorials.showBoosterInfo || !m_album.isActive())
         return;
     if (isMissed) {
-        m_scenes.queueGreeting(packsExplained);
+        m_scenes.queuePopupScene(packsExplained, Occasion::Intro);
     } else {
         openAlbum();
         explainPacks();

@@ -17,7 +17,7 @@ void StickerScenes::open(const QString &scene, const QVariantMap &parameter)
     if (m_app.get<StartUp>().isStarted())
         scenes.showPopupScene(address, parameter);
     else
-        scenes.queuePopupScene(address, parameter);
+        scenes.queuePopupScene(address, Occasion::Intro, parameter);
 }
 
 void StickerScenes::play(const QString &sound) const

@@ -49,7 +49,7 @@ QCoro::Task<> DailyLoginBonus::greet()
         co_await app().scope().delay(pause);
     }
     if (hasCollectableReward() || isDayMissed())
-        scenes().queueOverlayScene(mainLayer);
+        scenes().queueOverlayScene(mainLayer, Occasion::Gift);
 }
 
 void DailyLoginBonus::openMainScene(const QStringList &)

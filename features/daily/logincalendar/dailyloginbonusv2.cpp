@@ -29,8 +29,6 @@ QList<Teaser> DailyLoginBonusV2::teasers() const
 
 QCoro::Task<> DailyLoginBonusV2::greet()
 {
-    auto &startUp = app().get<StartUp>();
-    const bool duringTheStart = !startUp.isStarted();
     static constexpr std::array pauses{5s, 30s, 120s};
     for (const auto pause : pauses) { // the day's gift is offered although the first answer was lost
         co_await fetch();
@@ -38,15 +36,8 @@ QCoro::Task<> DailyLoginBonusV2::greet()
             break;
         co_await app().scope().delay(pause);
     }
-    // Whether this start leads straight into a game is known only at its end.
-    if (!startUp.isStarted())
-        co_await app().scope().signal(&startUp, &StartUp::finished);
-    if (!hasCollectableReward() || app().get<BaseScenes>().state() != BaseScenes::State::Lobby)
-        co_return;
-    if (duringTheStart)
-        scenes().queueOverlayScene(calendarScene); // it doesn't push aside what else the start has brought
-    else
-        openMainScene();
+    if (hasCollectableReward())
+        scenes().queueOverlayScene(calendarScene, Occasion::Gift);
 }
 
 QCoro::Task<bool> DailyLoginBonusV2::request(Endpoint endpoint)
@@ -65,7 +56,7 @@ QCoro::Task<> DailyLoginBonusV2::fetch()
         co_return;
     const bool arrived = co_await request({"login-bonus/get"});
     m_fetching = false;
-    const bool isWanted = m_wantedAt && !m_wantedAt->hasBegunGame();
+    const bool isWanted = m_wantedAt && !m_wantedAt->isLeft();
     m_wantedAt.reset();
     if (!isWanted)
         co_return;

@@ -152,5 +152,5 @@ void MagicBonusWheel::askForFeedback()
     if (app().get<Config>().platform() != Config::Platform::Windows && app().get<UserData>().level() <= 99
         && isFeedbackDue(StartUp::totalAppStartsSinceInstall(), remote.feedbackFirstShowAfterAppStarts(),
                          remote.feedbackShowAfterEachAppStarts()))
-        scenes().queuePopupScene(u"feedback/scenes/Feedback"_s); // when the wheel has closed
+        scenes().queuePopupScene(u"feedback/scenes/Feedback"_s, Occasion::News); // when the wheel has closed
 }

@@ -39,7 +39,7 @@ void PrizeTool::started()
         return;
     m_told = m_waiting->id;
     // One that is open stays as it is, with all that was typed.
-    scenes().queuePopupScene(prizeScene, {{u"openPrize"_s, QVariant::fromValue(*m_waiting)}});
+    scenes().queuePopupScene(prizeScene, Occasion::News, {{u"openPrize"_s, QVariant::fromValue(*m_waiting)}});
 }
 
 QString PrizeTool::imageOf(const QString &prizeSlug) const

@@ -25,7 +25,8 @@ void XmasGift::started()
     const auto gift = giftRecord();
     if (gift.isObject() && !gift["booked"].toBool() && !m_claimed)
         scenes().queuePopupScene(
-            giftScene, {{u"xmasGiftData"_s, gift.toVariant()}, {u"game"_s, gift["goldenSlot"]["gameSlug"].toText()}});
+            giftScene, Occasion::Gift,
+            {{u"xmasGiftData"_s, gift.toVariant()}, {u"game"_s, gift["goldenSlot"]["gameSlug"].toText()}});
 }
 
 QCoro::Task<Outcome> XmasGift::claimGift()

@@ -51,7 +51,7 @@ QCoro::Task<Outcome> XmasLottery::showTickets()
 {
     const PlayersPlace place(app());
     const auto answer = co_await ask<Json>({"raffle-item/get"});
-    if (place.hasBegunGame())
+    if (place.isLeft())
         co_return Outcome::cancelled();
     if (!answer)
         co_return answer;

@@ -77,7 +77,7 @@ void JourneyScenes::open(Screen screen, const QVariantMap &parameter)
         scenes.showPopupScene(address, parameter);
         return;
     case Way::Queued:
-        scenes.queuePopupScene(address, parameter);
+        scenes.queuePopupScene(address, screen == Reset ? Occasion::Missed : Occasion::Intro, parameter);
         return;
     }
 }

@@ -43,7 +43,7 @@ QCoro::Task<bool> CommunityEvent::loadState()
     m_known = turn;
     take(std::move(answer.value));
     if (m_data.hasCollectableReward())
-        scenes().queuePopupScene(collectPopupAddress);
+        scenes().queuePopupScene(collectPopupAddress, Occasion::News);
     co_return true;
 }
 
@@ -84,14 +84,10 @@ void CommunityEvent::openMainScene(const QStringList &)
 
 QCoro::Task<Outcome> CommunityEvent::openFair()
 {
-    const PlayersPlace place(app());
     if (!co_await loadState())
         co_return false;
-    if (place.hasBegunGame())
-        co_return Outcome::cancelled();
     m_payIn = step(); // that of another fair may not fit this one's steps
-    scenes().showOverlayScene(mainSceneAddress);
-    co_return true;
+    co_return Outcome::leadsTo(mainSceneAddress);
 }
 
 QString CommunityEvent::participants() const

@@ -163,7 +163,7 @@ void FootballCup::showMainScene(bool queue)
     if (!hasMatch())
         return;
     if (queue)
-        scenes().queueOverlayScene(mainSceneAddress);
+        scenes().queueOverlayScene(mainSceneAddress, Occasion::Intro);
     else
         scenes().showOverlayScene(mainSceneAddress);
 }

@@ -243,7 +243,7 @@ void JackpotLeaderboard::tellGoals()
         news.rewards = {SerializedReward::of(u"chips"_s, chips)};
     }
     scenes().dropQueuedPopup(goalWin);
-    scenes().queueEachPopup(goalWin, {{u"bookingGoal"_s, QVariant::fromValue(news)}});
+    scenes().queuePopupScene(goalWin, Occasion::News, {{u"bookingGoal"_s, QVariant::fromValue(news)}});
 }
 
 /// Of several that wait the older ones are paid in silence, and the last one when its popup closes.

@@ -56,13 +56,8 @@ bool League::isFinaleDue() const
 
 void League::showFinale()
 {
-    if (!isFinaleDue())
-        return;
-    constexpr auto once = Qt::ConnectionType(Qt::QueuedConnection | Qt::UniqueConnection);
-    if (const auto &startUp = app().get<StartUp>(); startUp.isStarted())
-        scenes().queueOverlayScene(finaleScene);
-    else // after the gift of the day
-        connect(&startUp, &StartUp::finished, this, &League::showFinale, once);
+    if (isFinaleDue())
+        scenes().queueOverlayScene(finaleScene, Occasion::Missed);
 }
 
 QString League::rankText() const

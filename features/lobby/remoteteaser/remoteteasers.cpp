@@ -159,7 +159,7 @@ void RemoteTeasers::showFullscreen(const RemoteTeaserConfig &config)
     if (config.kind == Template::RemoteImage)
         start(preloadAndShow(config), logTag);
     else if (const auto view = viewOf(config); !view.isEmpty())
-        scenes().queueGreeting(view, {}, Scene::Kind::Overlay);
+        scenes().queueOverlayScene(view, Occasion::Intro);
 }
 
 QCoro::Task<> RemoteTeasers::preloadAndShow(RemoteTeaserConfig config)
@@ -174,10 +174,6 @@ QCoro::Task<> RemoteTeasers::preloadAndShow(RemoteTeaserConfig config)
             co_return;
         parameters.insert(name, address);
     }
-    // Nobody is called away from his game for it.
-    const auto *base = app().find<BaseScenes>();
-    while (base && base->state() != BaseScenes::State::Lobby)
-        co_await app().scope().signal(base, &BaseScenes::changed);
     if (held().contains(config)) // it may have ended meanwhile
-        scenes().queueGreeting(viewOf(config), {{u"teaserConfig"_s, parameters}}, Scene::Kind::Overlay);
+        scenes().queueOverlayScene(viewOf(config), Occasion::Intro, {{u"teaserConfig"_s, parameters}});
 }

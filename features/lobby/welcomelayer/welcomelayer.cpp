@@ -15,7 +15,7 @@ void WelcomeLayer::onHeartbeat(const Heartbeat &heartbeat)
 void WelcomeLayer::openMainScene(const QStringList &)
 {
     if (!std::exchange(m_popupShown, true))
-        scenes().showOverlayScene(u"welcomelayer/scenes/mainscene"_s);
+        scenes().queueOverlayScene(u"welcomelayer/scenes/mainscene"_s, Occasion::Gift);
 }
 
 void WelcomeLayer::confirmSeen()

@@ -74,7 +74,7 @@ void AddressForm::showIfDue()
         return;
     Preferences::set(firstLayerKey, false);
     Preferences::set(nextShowTimeKey, now().addDays(UserActionConfig::of(config()).intervalDays));
-    openMainScene();
+    scenes().queueOverlayScene(mainSceneAddress, Occasion::Intro);
 }
 
 void AddressForm::openMainScene(const QStringList &)

@@ -102,7 +102,7 @@ void UserActions::openMainScene(const QStringList &)
 QCoro::Task<> UserActions::openLottery()
 {
     const PlayersPlace place(app());
-    if (!co_await sendStatusRequest(UserAction::Xmas23) || place.hasBegunGame())
+    if (!co_await sendStatusRequest(UserAction::Xmas23) || place.isLeft())
         co_return;
     const auto result = m_current.lotteryResult();
     if (result == LotteryResult::None)

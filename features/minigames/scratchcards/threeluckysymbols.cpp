@@ -127,7 +127,7 @@ void ThreeLuckySymbols::openCard()
         showCard();
     } else {
         m_shop.clear();
-        scenes().queueOverlayScene(scene);
+        scenes().queueOverlayScene(scene, Occasion::News);
     }
 }
 

@@ -64,7 +64,7 @@ QCoro::Task<Outcome> RichSpoils::openGame()
     const PlayersPlace place(app());
     if (!co_await loadGame())
         co_return false;
-    if (place.hasBegunGame())
+    if (place.isLeft())
         co_return Outcome::cancelled();
     if (isActive() && !scenes().isSceneOpen(gameScene))
         scenes().showOverlayScene(gameScene);

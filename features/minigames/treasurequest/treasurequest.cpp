@@ -117,7 +117,7 @@ QCoro::Task<Outcome> TreasureQuest::openGame()
     const PlayersPlace place(app());
     if (!co_await load(m_data, {EndPoints::getLatestGameInfo}))
         co_return false;
-    if (!isActive() || place.hasBegunGame())
+    if (!isActive() || place.isLeft())
         co_return Outcome::cancelled();
     if (!scenes().isSceneOpen(gameScene))
         scenes().showOverlayScene(gameScene);

@@ -37,7 +37,7 @@ void Bailout::openBailout(const Json &payload)
         return;
     m_chipsBefore.reset();
     if (const auto step = payload["step"].toInteger(); addresses.contains(step))
-        scenes().queueEachOverlay(addresses[step], {{u"data"_s, payload.toVariant()}});
+        scenes().queueOverlayScene(addresses[step], Occasion::Wanted, {{u"data"_s, payload.toVariant()}});
     else
         Log::error(u"current step [%1] - Bailout step is out of range [1..3]"_s.arg(step), "bailout");
 }

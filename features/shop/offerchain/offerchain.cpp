@@ -75,7 +75,7 @@ QCoro::Task<Outcome> OfferChain::loadAndOpen(int chainId)
 {
     const PlayersPlace place(app());
     const bool isKnown = co_await reload();
-    if (place.hasBegunGame())
+    if (place.isLeft())
         co_return Outcome::cancelled();
     if (!isKnown)
         co_return false;

@@ -38,13 +38,15 @@ QCoro::Task<bool> NativeOffers::initialize()
         if (!app().get<PaymentManager>().catalogue().isInitialized())
             return;
         auto &offers = app().get<OfferManager>();
-        const auto way = offers.takeWanted() ? Way::AtOnce : offers.isForLobby() ? Way::InLobby : Way::InTurn;
-        start(present(Records::read<NativeOfferResponse>(message["payload"], u"offer"_s), way));
+        const bool isForLobby = offers.isForLobby() || app().get<BaseScenes>().isLobbyActive();
+        start(present(Records::read<NativeOfferResponse>(message["payload"], u"offer"_s),
+                      isForLobby ? Occasion::Offer : Occasion::News, // who plays may be out of chips
+                      offers.takeWanted()));
     });
     co_return true;
 }
 
-QCoro::Task<> NativeOffers::present(NativeOfferResponse offer, Way way)
+QCoro::Task<> NativeOffers::present(NativeOfferResponse offer, Occasion occasion, std::optional<PlayersPlace> wantedAt)
 {
     if (offer.templateTheme.startsWith(u"stickers_autumn"_s))
         offer.templateTheme = u"stickers_autumn"_s;
@@ -66,23 +68,10 @@ QCoro::Task<> NativeOffers::present(NativeOfferResponse offer, Way way)
     }
     const auto address = OfferRules::hasCards(offer) ? cardOfferAddress : bigOfferAddress;
     const QVariantMap parameter{{u"data"_s, Records::write(offer).toVariant()}};
-    switch (way) {
-    case Way::AtOnce: // the queue might hold it back as one more greeting
+    if (!wantedAt)
+        scenes().queuePopupScene(address, occasion, parameter);
+    else if (!wantedAt->isLeft())
         scenes().showPopupScene(address, parameter);
-        break;
-    case Way::InLobby: // where the player may have opened something else meanwhile
-        scenes().queueGreeting(address, parameter);
-        break;
-    case Way::InTurn:
-        if (!app().get<BaseScenes>().isLobbyActive()) {
-            scenes().queueEachPopup(address, parameter);
-            break;
-        }
-        // It doesn't follow the player into a game that he starts meanwhile.
-        scenes().queuePopupScene(address, parameter);
-        scenes().queueGreeting(address, parameter); // if it was dropped, because another offer waits
-        break;
-    }
 }
 
 void NativeOffers::closeOffers()

@@ -13,7 +13,7 @@ public:
     explicit NativeOffers(App &app);
 
     /// The player has tapped one that another feature holds: it is shown in the same way, and at once.
-    void openOffer(const NativeOfferResponse &offer) { start(present(offer, Way::AtOnce)); }
+    void openOffer(const NativeOfferResponse &offer) { start(present(offer, Occasion::Offer, PlayersPlace(app()))); }
     /// Asks for the offer behind the tile in the bar.
     Q_INVOKABLE void openHotDeal();
 
@@ -29,8 +29,8 @@ protected:
     QList<Teaser> teasers() const override;
 
 private:
-    enum class Way { AtOnce, InLobby, InTurn };
-    QCoro::Task<> present(NativeOfferResponse offer, Way way);
+    /// One that the player has tapped opens where he has done so.
+    QCoro::Task<> present(NativeOfferResponse offer, Occasion occasion, std::optional<PlayersPlace> wantedAt);
     void closeOffers();
     OfferPoint describe(const PricePointData &point, bool onCard) const;
     void describeCardAmount(OfferPoint &point) const;

@@ -53,7 +53,7 @@ void PiggyBank::openIfBroken()
 {
     const auto room = PiggyTheme::of(m_pig.currentTheme()).scenePath();
     if (m_pig.state == PiggyData::State::Collectable && !scenes().isSceneOpen(room))
-        scenes().queueEachOverlay(room);
+        scenes().queueOverlayScene(room, Occasion::Wanted);
 }
 
 QCoro::Task<bool> PiggyBank::requestInitData()
@@ -244,7 +244,7 @@ void PiggyBank::showSaleOnce()
         return;
     m_hasShownSale = true;
     if (const auto &theme = PiggyTheme::of(m_pig.currentTheme()); !theme.popup.isEmpty())
-        scenes().queueOverlayScene(theme.folder + u"/scenes/"_s + theme.popup);
+        scenes().queueOverlayScene(theme.folder + u"/scenes/"_s + theme.popup, Occasion::Offer);
 }
 
 QList<Teaser> PiggyBank::teasers() const

@@ -108,7 +108,7 @@ void Shop::onHeartbeat(const Heartbeat &heartbeat)
     if (!isActive())
         return;
     if (const auto [address, multiplier] = happyHourOf(*heartbeat, now()); m_sales.isEmpty() && !address.isEmpty())
-        scenes().queuePopupScene(address, {{u"multiplier"_s, Records::write(multiplier).toVariant()}});
+        scenes().queuePopupScene(address, Occasion::Offer, {{u"multiplier"_s, Records::write(multiplier).toVariant()}});
     m_heartbeat = heartbeat;
     followSales();
 }

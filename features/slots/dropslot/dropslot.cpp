@@ -74,7 +74,7 @@ void DropSlot::show(const DropData &drop)
         start(collectDrop(drop), tag);
         return;
     }
-    scenes().queueEachPopup(dropScene, {{u"dropData"_s, QVariant::fromValue(drop)}});
+    scenes().queuePopupScene(dropScene, Occasion::News, {{u"dropData"_s, QVariant::fromValue(drop)}});
 }
 
 QCoro::Task<bool> DropSlot::askForAll()

@@ -54,7 +54,7 @@ void JackpotWheel::play(JackpotWin win)
     if (m_wins.contains(win))
         return;
     m_wins += win;
-    scenes().queueEachOverlay(win.scene(), {{u"JackpotWheelData"_s, QVariant::fromValue(win)}});
+    scenes().queueOverlayScene(win.scene(), Occasion::News, {{u"JackpotWheelData"_s, QVariant::fromValue(win)}});
 }
 
 JackpotFields JackpotWheel::fieldsOf(const JackpotWin &win) const

@@ -228,12 +228,9 @@ bool PlayScene::isRacing() const
 
 QCoro::Task<> PlayScene::raceOver()
 {
-    co_await m_app.scope().delay(0ms); // the message that brings the news may tell of their round as well
-    if (!isRacing()) {
-        if (m_active && !m_round.hasExpired())
-            co_await m_app.scope().delay(std::chrono::milliseconds(m_round.remainingTime()));
-        co_return;
-    }
+    co_await m_app.scope().delay(0ms); // the message that brings the news may tell of the race as well
+    if (!isRacing())
+        co_return co_await roundOver();
     while (isRacing())
         co_await m_app.scope().delay(1s);
     if (m_active)
@@ -243,22 +240,33 @@ QCoro::Task<> PlayScene::raceOver()
 }
 
 /// Nothing that comes by itself covers the game then. Who has left it, or has opened something else, wants to see it.
-bool PlayScene::keepsNewsOut()
+bool PlayScene::keepsOut(Occasion occasion)
 {
-    if (!m_active || !m_uncovered || m_admitsNews)
+    const bool isWanted = occasion == Occasion::Wanted;
+    auto &wait = isWanted ? m_wantedWaits : m_newsWaits;
+    if (!m_active || !m_uncovered || wait == Wait::Over)
         return false;
-    if ((isRacing() || !m_round.hasExpired()) && !std::exchange(m_newsWaits, true))
-        start(letNewsIn());
-    return m_newsWaits;
+    const bool isDisturbing = !m_round.hasExpired() || (!isWanted && isRacing());
+    if (wait == Wait::None && isDisturbing) {
+        wait = Wait::On;
+        start(letIn(wait, isWanted ? roundOver() : raceOver()));
+    }
+    return wait == Wait::On;
 }
 
-QCoro::Task<> PlayScene::letNewsIn()
+QCoro::Task<> PlayScene::roundOver()
 {
-    co_await raceOver();
-    m_newsWaits = false;
-    m_admitsNews = true; // the next round may turn already
+    co_await m_app.scope().delay(0ms); // the message that brings the news may tell of their round as well
+    if (m_active && !m_round.hasExpired())
+        co_await m_app.scope().delay(std::chrono::milliseconds(m_round.remainingTime()));
+}
+
+QCoro::Task<> PlayScene::letIn(Wait &wait, QCoro::Task<> end)
+{
+    co_await end;
+    wait = Wait::Over; // the next round may turn already
     m_app.get<ScenesManager>().showWhatWaits();
-    m_admitsNews = false;
+    wait = Wait::None;
 }
 
 void PlayScene::followRound(qint64 bet)

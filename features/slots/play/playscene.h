@@ -81,7 +81,7 @@ public:
     /// wait their turn do so by themselves.
     QCoro::Task<> raceOver();
     bool isLive(const QString &feature) const override { return m_live.contains(feature) && m_live[feature](); }
-    bool keepsNewsOut() override;
+    bool keepsOut(Occasion occasion) override;
     void stay(const QString &event) override;
     /// The way out, for the player.
     Q_INVOKABLE void leave() { start(askAndLeave()); }
@@ -108,7 +108,9 @@ private:
     void setBet(qint64 bet);
     QCoro::Task<> goTo(QString feature);
     QCoro::Task<> askAndLeave();
-    QCoro::Task<> letNewsIn();
+    enum class Wait { None, On, Over };
+    QCoro::Task<> letIn(Wait &wait, QCoro::Task<> end);
+    QCoro::Task<> roundOver();
     void followRound(qint64 bet);
     QString liveFeature() const;
     Teaser panelOf(const QString &feature) const;
@@ -122,8 +124,8 @@ private:
     Teaser m_panel;
     QMap<QString, std::function<std::optional<LiveGame>()>> m_live;
     QList<std::function<bool()>> m_finishes;
-    bool m_newsWaits = false;
-    bool m_admitsNews = false;
+    Wait m_wantedWaits = Wait::None;
+    Wait m_newsWaits = Wait::None;
     QDeadlineTimer m_round; // until the page has shown the last one
     QDeadlineTimer m_wayOn; // in the lobby, from the last game to the next
     qint64 m_win = 0; // of a round whose bet is told next

@@ -168,7 +168,7 @@ QCoro::Task<> Boosters::loadAndOpen(QString type)
     const QVariantMap parameter{{u"startCategory"_s, type.isEmpty() ? BoosterTypes::xpBooster : type}};
     const PlayersPlace place(app());
     const bool isKnown = co_await reload();
-    if (place.hasBegunGame())
+    if (place.isLeft())
         co_return;
     if (!isKnown) {
         app().get<Notifications>().showFailure();

@@ -63,7 +63,7 @@ void Highroller::onHeartbeat(const Heartbeat &heartbeat)
             Preferences::set(memberKey, id);
     } else {
         if (hasEnded())
-            scenes().queueGreeting(infoPopup);
+            scenes().queuePopupScene(infoPopup, Occasion::Missed);
         countGain(m_status.points - std::exchange(m_countedPoints, m_status.points));
     }
     m_first = false;
@@ -93,7 +93,7 @@ void Highroller::countGain(int gain)
     const auto gains = HighrollerRules::afterGain(Preferences::get<qint64>(key), gain);
     Preferences::set(key, gains.sum);
     if (gains.enough)
-        scenes().queuePopupScene(infoPopup);
+        scenes().queuePopupScene(infoPopup, Occasion::Intro);
 }
 
 QDateTime Highroller::until() const

@@ -27,7 +27,8 @@ QCoro::Task<bool> Loyalty::initialize()
             if (level >= 0 && level < m_table.size()) // what it brings, until the next heartbeat tells
                 static_cast<LoyaltyLevelDetails &>(m_status) = m_table[level];
             app().get<LoyaltyLevel>().setLevel(level);
-            scenes().queuePopupScene(u"loyalty/scenes/LoyaltyLevelUp"_s); // also when the level is the same
+            scenes().queuePopupScene(u"loyalty/scenes/LoyaltyLevelUp"_s,
+                                     Occasion::News); // also when the level is the same
         }
     });
     co_return true;
@@ -51,7 +52,7 @@ void Loyalty::setLoyaltyData(const Json &heartbeat)
 void Loyalty::showGift()
 {
     if (!m_layers.gift.isEmpty())
-        scenes().queuePopupScene(u"loyalty/scenes/LoyaltyGift"_s);
+        scenes().queuePopupScene(u"loyalty/scenes/LoyaltyGift"_s, Occasion::Gift);
 }
 
 void Loyalty::forgetOffer(const QString &slug)

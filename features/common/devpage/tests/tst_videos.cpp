@@ -82,7 +82,7 @@ private Q_SLOTS:
         auto &scenes = road.get<ScenesManager>();
         const auto waiting = QStringLiteral("gallery/scenes/popup");
         road.get<VideoAds>().startVideo();
-        scenes.queuePopupScene(waiting);
+        scenes.queuePopupScene(waiting, Occasion::News);
         road.waitForScene("outside/advert");
         road.waitUntil("only the clip", [&] { return scenes.scenes().constLast()->address() == u"outside/advert"; });
         road.runUntil([&] { return scenes.isSceneOpen(waiting); }, std::chrono::milliseconds(500));

@@ -11,6 +11,7 @@ Scene {
 
     needs: ["purchaseResponse"]
     undisturbed: true
+    kept: true
     exitAnimation: OpacityAnimator { target: scene; to: 0; duration: Theme.motion.popupOut }
     Keys.onEscapePressed: closeScene()
     Keys.onBackPressed: closeScene()

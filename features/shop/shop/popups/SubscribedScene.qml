@@ -9,6 +9,7 @@ StagePopup {
     property string goods
 
     undisturbed: true
+    kept: true
     title: Tr.text("shop.thank_you")
     text: Tr.text("subscription.thanks_" + goods)
     stage: "shop/subscription/layers/bg-" + goods + "-small"

@@ -129,17 +129,17 @@ void ClubVisit::tellOfRise()
     if (!m_clubs->lastLevel())
         m_clubs->setLastLevel(club.rankLevel);
     if (*m_clubs->lastLevel() < club.rankLevel && isNews(u"level %1"_s.arg(club.rankLevel)))
-        scenes.queueEachPopup(u"clubs/scenes/LevelUp"_s,
-                              {{u"clubRank"_s, club.rank}, {u"clubLevel"_s, club.rankLevel}});
+        scenes.queuePopupScene(u"clubs/scenes/LevelUp"_s, Occasion::News,
+                               {{u"clubRank"_s, club.rank}, {u"clubLevel"_s, club.rankLevel}});
     if (!m_clubs->lastRank())
         m_clubs->setLastRank(club.rank);
     if (*m_clubs->lastRank() < club.rank && isNews(u"rank %1"_s.arg(club.rank)))
-        scenes.queueEachPopup(u"clubs/scenes/RankUp"_s, {{u"clubRank"_s, club.rank}});
+        scenes.queuePopupScene(u"clubs/scenes/RankUp"_s, Occasion::News, {{u"clubRank"_s, club.rank}});
 }
 
 void ClubVisit::tellOfJackpot()
 {
     const auto &win = m_clubs->jackpot().openWin;
     if (win.exists() && isNews(u"win of "_s + win.winner + QString::number(chipsIn(win.rewards))))
-        m_app->get<ScenesManager>().queuePopupScene(u"clubs/scenes/JackpotWin"_s);
+        m_app->get<ScenesManager>().queuePopupScene(u"clubs/scenes/JackpotWin"_s, Occasion::News);
 }

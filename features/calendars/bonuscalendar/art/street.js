@@ -71,7 +71,7 @@ const NEAR = {
         });
         road(c);
         across(190, 420, cx => {
-            P.glow(cx, 440, 120, 110, "#FFB060", 0.5);
+            P.glow(cx, 440, 120, 110, c.lamp ?? "#FFB060", 0.5);
             P.bush(cx, 546, 56, 22, ["#5FD0A0", "#1C8A7C", "#123C60"], cx, 16);
             P.kit("1f337", cx - 24, 552, 48);
             P.kit("1f33c", cx + 16, 560, 40);
@@ -89,15 +89,16 @@ const NEAR = {
         across(40, 130, cx => P.oval(cx, 560, 90, 15, "#F4F8FF"));
     },
     halloween: c => {
+        const dark = c.dark ?? "#1A0A28";
         across(90, 400, cx => {
-            P.line(P.smooth([[cx, 560], [cx + 14, 440], [cx - 8, 340], [cx + 20, 240]]), "#1A0A28", 20);
+            P.line(P.smooth([[cx, 560], [cx + 14, 440], [cx - 8, 340], [cx + 20, 240]]), dark, 20);
             for (const [dx, dy] of [[-80, 250], [90, 270], [-50, 200], [70, 190]])
-                P.line(P.smooth([[cx + 4, 360], [cx + dx * 0.5, dy + 60], [cx + dx, dy]]), "#1A0A28", 7);
+                P.line(P.smooth([[cx + 4, 360], [cx + dx * 0.5, dy + 60], [cx + dx, dy]]), dark, 7);
         });
-        wall(c, () => across(0, 34, cx => P.poly([cx, 400, cx + 6, 352, cx + 12, 400], "#180A28")));
+        wall(c, () => across(0, 34, cx => P.poly([cx, 400, cx + 6, 352, cx + 12, 400], dark)));
         road(c);
         across(210, 420, cx => {
-            P.glow(cx, 540, 120, 60, "#FFA030", 0.6);
+            P.glow(cx, 540, 120, 60, c.lamp ?? "#FFA030", 0.6);
             P.kit("1f383", cx - 20, 546, 66, { shadow: 4 });
             P.kit("1f383", cx + 34, 558, 44, { shadow: 3 });
         });
@@ -121,6 +122,14 @@ const NEAR = {
             P.line([[cx - 20, 520], [cx, 566]], "#FFFFFF", 1.5);
             P.line([[cx + 26, 536], [cx + 2, 566]], "#FFFFFF", 1.5);
         });
+    },
+};
+
+/** The second skin's day. Turned from violet, lamplight on a wall would be a patch, and a blossom a cloud of salmon. */
+const DAY = {
+    default: { wall: ["#00A1B8", "#55D1E4", "#00BCD2"], road: ["#00ACC4", "#009EB7", "#008699"], night: "#007786", lamp: "#FFF6D8" },
+    halloween: {
+        wall: ["#007988", "#2399A8", "#008896"], road: ["#2399A8", "#008594", "#00717F"], night: "#006978", lamp: "#FFE08A", dark: "#005A68"
     },
 };
 
@@ -149,6 +158,7 @@ for (const theme of Object.keys(NEAR)) {
     const layers = `dailybonuscalendar${theme}/layers`;
     exports[`${layers}/far`] = P.picture(WIDTH, 400, () => FAR[theme](colors), { top: 70, density: 1 });
     exports[`${layers}/near`] = P.picture(WIDTH, 540, () => NEAR[theme](colors), { top: 180, density: 1.25 });
+    if (DAY[theme]) exports[`tovrin/${layers}/near`] = P.picture(WIDTH, 540, () => NEAR[theme]({ ...colors, ...DAY[theme] }), { top: 180, density: 1.25 });
     exports[`${layers}/above`] = P.picture(640, 230, () => ABOVE[theme](colors), { density: 1.5 });
     exports[`${layers}/sky`] = P.picture(640, 360, () => {
         P.stars(90, theme.length, 220, 640);

@@ -5,9 +5,13 @@ const TURQUOISE = ["#6CF0E0", "#14A0A8", "#0A4460"];
 const BLUE = ["#6C84F5", "#3040B8", "#161C68"];
 /** A tablet sees the wall go on up to here. */
 const ABOVE = -240;
+/** Of the shadows. Violet ones turn to patches of sea in the second skin's daylight. */
+const NIGHT = { deep: "#240A3C", wall: "#341424" };
+const EARTH = { deep: "#2E1206", wall: "#3A1C10" };
+let shadow = NIGHT;
 
 function wall() {
-    P.rect(P.LEFT, ABOVE, 1680, 720 - ABOVE, "#341424");
+    P.rect(P.LEFT, ABOVE, 1680, 720 - ABOVE, shadow.wall);
     for (let row = -4; row < 10; row++)
         for (let i = -3; i < 12; i++) {
             const left = i * 132 + (row & 1) * 66;
@@ -22,7 +26,7 @@ function wall() {
         for (let i = 0; i < 7; i++) P.at(cx, 170 + i * 45, 1, 0, () => sign((i * (side ? 5 : 1) + side) % 6, "#F5C060"));
     }
     P.rect(P.LEFT, 610, 1680, 110, P.down(610, 720, ["#8A4A28", "#D89850"]));
-    P.vignette("#240A3C", 0.7, 640, 380);
+    P.vignette(shadow.deep, 0.7, 640, 380);
     P.additive(() => [90, 1190].forEach(cx => P.glow(cx, 320, 250, 290, "#FF5A0A", 0.5)));
 }
 
@@ -115,8 +119,8 @@ function tomb() {
     P.sow(3);
     wall();
     [90, 1190].forEach(column);
-    P.rect(P.LEFT, ABOVE, 1680, 220 - ABOVE, P.down(0, 220, ["#B0240A3C", "#00240A3C"]));
-    P.rect(P.LEFT, 470, 1680, 250, P.down(470, 680, ["#00240A3C", "#88240A3C"]));
+    P.rect(P.LEFT, ABOVE, 1680, 220 - ABOVE, P.down(0, 220, [P.alpha(shadow.deep, 0.69), P.alpha(shadow.deep, 0)]));
+    P.rect(P.LEFT, 470, 1680, 250, P.down(470, 680, [P.alpha(shadow.deep, 0), P.alpha(shadow.deep, 0.53)]));
     [90, 1190].forEach(torch);
     gate();
     wings();
@@ -138,10 +142,15 @@ function embers() {
         P.motes(60, 8, -160, 120, 1600, 560, "#FF8A3A");
 }
 
-for (const [name, draw] of [["tomb", tomb], ["tomb risk", embers]]) {
-    exports[`zudezuziv/${name}`] = P.backdrop(draw, { wide: true });
-    exports[`zudezuziv/${name} above`] = P.picture(1680, 2 - ABOVE, draw, { left: P.LEFT, top: ABOVE, density: 1.5 });
-}
+for (const [time, shadows] of [["", NIGHT], [" by day", EARTH]])
+    for (const [name, drawRoom] of [["tomb", tomb], ["tomb risk", embers]]) {
+        const draw = () => {
+            shadow = shadows;
+            drawRoom();
+        };
+        exports[`zudezuziv/${name}${time}`] = P.backdrop(draw, { wide: true });
+        exports[`zudezuziv/${name}${time} above`] = P.picture(1680, 2 - ABOVE, draw, { left: P.LEFT, top: ABOVE, density: 1.5 });
+    }
 
 /** What shines over the wall signs, left and right. */
 for (const side of [0, 1])

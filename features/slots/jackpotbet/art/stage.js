@@ -10,7 +10,7 @@ const stage = (colors, stand, heaps) =>
         P.rays(stand, 112, 780, 18, "#FFE9A0", 0.34);
         P.glow(stand, 104, 210, 190, "#FFE9A0", 0.9);
         for (const [X, width] of heaps) {
-            P.glow(X, 150, width * 1.1, 170, "#FFB03A", 0.5);
+            P.glow(X, 150, width * 1.1, 170, P.lighter(colors[0], 1.2), 0.5);
             P.heap(X, 262, width, 92, 23, 5);
         }
         P.rect(0, 190, 792, 50, P.down(190, 240, [P.alpha(colors[3], 0), P.alpha(colors[3], 0.55)]));

@@ -49,12 +49,7 @@ SkinableImage {
 
             Headline {
                 width: parent.width
-                text: teaser.showsNext
-                    ? (
-                        teaser.nextReward.key === "xp-booster" ? `${teaser.nextReward.name}: ${teaser.nextReward.amountText}`
-                            : Tr.text("rewards.counted", {amount: teaser.nextReward.amountOnCard, name: teaser.nextReward.name})
-                    )
-                                       : Tr.text(`daily-login-bonus-v2.teaser_${teaser.kind}`)
+                text: teaser.showsNext ? teaser.nextReward.phrase : Tr.text(`daily-login-bonus-v2.teaser_${teaser.kind}`)
                 color: teaser.showsNext ? teaser.colors.gold : teaser.colors.light
                 font.pixelSize: Theme.size.amount
                 horizontalAlignment: Text.AlignHCenter

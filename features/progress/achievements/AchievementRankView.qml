@@ -14,8 +14,10 @@ Plate {
     height: 68
 
     SkinableImage {
-        x: -36
+        x: panel.roomy ? -36 : -20
         y: -4
+        height: panel.roomy ? implicitHeight : 88 // on a narrow screen a list's title stands right below
+        width: panel.roomy ? implicitWidth : height
         address: Achievements.rankPicture(panel.user.rank)
 
         RewardPlace { anchors.fill: parent; keeps: ["achievement-points"] }

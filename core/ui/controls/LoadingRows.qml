@@ -11,6 +11,8 @@ Item {
     /// What it says when it takes too long, and what the button says.
     property string text
     property string action
+    /// On a backdrop the words need a panel.
+    property bool overArt: false
 
     signal retried
 
@@ -66,21 +68,29 @@ Item {
             }
         }
     }
-    Column {
+    Panel {
+        look: rows.overArt ? "panel" : ""
         visible: rows.late && rows.action !== ""
         anchors.centerIn: parent
-        spacing: 16
+        width: words.width + 2 * Theme.space.edge
+        height: words.height + 2 * Theme.space.edge
 
-        Label {
-            anchors.horizontalCenter: parent.horizontalCenter
-            text: rows.text
-        }
-        DefaultButton {
-            anchors.horizontalCenter: parent.horizontalCenter
-            text: rows.action
-            onClicked: {
-                rows.late = false;
-                rows.retried();
+        Column {
+            id: words
+            anchors.centerIn: parent
+            spacing: 16
+
+            Label {
+                anchors.horizontalCenter: parent.horizontalCenter
+                text: rows.text
+            }
+            DefaultButton {
+                anchors.horizontalCenter: parent.horizontalCenter
+                text: rows.action
+                onClicked: {
+                    rows.late = false;
+                    rows.retried();
+                }
             }
         }
     }

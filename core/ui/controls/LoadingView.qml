@@ -30,6 +30,7 @@ Item {
         count: view.rows ? Math.min(7, Math.floor((height + Theme.space.row) / (Theme.measure.row + Theme.space.row))) : 0
         text: Tr.text("div.takes_longer")
         action: Tr.text("div.try_again")
+        overArt: view.overArt
         onRetried: view.loading.retry()
         onVisibleChanged: late = false
 

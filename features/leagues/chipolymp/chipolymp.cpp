@@ -39,10 +39,12 @@ ChipOlymp::ChipOlymp(App &app) : BaseEvent(app, u"chipolymp"_s)
 
 QCoro::Task<bool> ChipOlymp::activate()
 {
-    m_unclaimed = Preferences::get<QList<StageUp>>(unclaimedKey());
-    if (const auto claimed = Preferences::find<StageUp>(claimedKey())) {
-        m_failed = *claimed;
-        m_failedUnheard = true;
+    if (!std::exchange(m_remembers, true)) { // later the device may know of a step that is still to be told
+        m_unclaimed = Preferences::get<QList<StageUp>>(unclaimedKey());
+        if (const auto claimed = Preferences::find<StageUp>(claimedKey())) {
+            m_failed = *claimed;
+            m_failedUnheard = true;
+        }
     }
     const auto up = [this](const Json &payload) { stageUp(Records::read<StageUp>(payload)); };
     const auto down = [this](const Json &payload) { stageDown(payload); };

@@ -88,6 +88,7 @@ private:
     bool m_moveTold = false;
     StageUp m_lastStageUp;
     bool m_hasSlipped = false; // since then: the same step can be climbed again
+    bool m_remembers = false; // what the device has kept
     QList<StageUp> m_unclaimed; // kept on the device until each is shown and paid, the oldest first
     StageUp m_failed; // the last that was claimed in vain
     bool m_failedUnheard = false; // no answer came, or only to its repetition: it may be paid

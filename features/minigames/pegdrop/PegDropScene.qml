@@ -93,8 +93,10 @@ FeatureScene {
         function onSucceeded() {
             if (scene.phase === "sent")
                 scene.startGame();
-            else // they were sent before the player left and came back
+            else { // they were sent before the player left and came back
+                scene.risk = PegDrop.stake > 0;
                 scene.showWin();
+            }
         }
         function onFailed() { if (scene.phase === "sent") scene.phase = "place"; }
     }

@@ -180,7 +180,8 @@ QCoro::Task<Outcome> PegDrop::drop(QList<int> placed, bool risk)
         if (!isDone(outcome) && outcome.textKey.isEmpty())
             co_return outcome; // refused: the beetles stay in place
         Q_EMIT droppedUnseen();
-        co_return Outcome::failed(u"div.no_answer"_s);
+        // Refused, the beetles are gone because the event has ended.
+        co_return Outcome::failed(isLost(play) || play.repeated ? u"div.no_answer"_s : QString());
     }
     m_play = *play;
     setDirty();

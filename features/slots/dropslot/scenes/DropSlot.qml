@@ -125,7 +125,8 @@ Scene {
             Column {
                 id: told
 
-                readonly property string amount: scene.reward && scene.reward.amountOnCard !== "0" ? scene.reward.amountOnCard : ""
+                readonly property string amount: scene.reward && !["0", "1"].includes(scene.reward.amountOnCard) ? scene.reward.amountOnCard
+                    : ""
 
                 anchors.centerIn: parent
                 width: Math.min(640, Math.max(120, amountLabel.implicitWidth, nameLabel.implicitWidth))

@@ -9,7 +9,7 @@ TeaserTile {
     line: Highroller.isPlayerHighroller ? Tr.text("highroller.to_lounge") : Highroller.tilePoints
     brief: Highroller.isPlayerHighroller ? Tr.text("highroller.to_lounge") : title
     claimable: Highroller.isPlayerHighroller
-    progress: Highroller.progress
+    progress: face === "BoothTile.qml" ? -1 : Highroller.progress // there the points themselves stand in its place
     progressLabel: small || Highroller.tilePoints.length > 13 ? "" : Highroller.tilePoints
     time: ""
     onClicked: if (!locked) Highroller.openMainScene()

@@ -50,7 +50,7 @@ Panel {
         y: 94
         width: parent.width - x - 22
         text: goal.reached ? Tr.text("loyalty.goal_reached")
-            : Tr.text("loyalty.goal_left", {time: Format.readable(month.left, 1)})
+            : Tr.text("loyalty.goal_left", {time: month.text})
         color: goal.reached ? Ink.done : Ink.soft
         font.pixelSize: Theme.size.small
         wrapMode: Text.NoWrap

@@ -33,7 +33,7 @@ Secrets &secrets()
 /// In a container nobody keeps secrets, and nobody can be asked to: they last as long as the process.
 bool hasKeychain()
 {
-#ifdef Q_OS_LINUX
+#if defined(Q_OS_LINUX) && !defined(Q_OS_ANDROID)
     static const bool hasBus = qEnvironmentVariableIsSet("DBUS_SESSION_BUS_ADDRESS")
         || QFile::exists(QStandardPaths::writableLocation(QStandardPaths::RuntimeLocation) + u"/bus"_s)
         || !QStandardPaths::findExecutable(u"dbus-launch"_s).isEmpty(); // which starts one when it is wanted

@@ -18,7 +18,7 @@ constexpr int frameSize = 2 * sizeof(qint16);
 /// A server or a container has neither a sound card nor anybody who would take its place: there is nothing to ask for.
 bool hasSound()
 {
-#ifdef Q_OS_LINUX
+#if defined(Q_OS_LINUX) && !defined(Q_OS_ANDROID)
     const auto shared = QStandardPaths::writableLocation(QStandardPaths::RuntimeLocation) + u"/pulse/native"_s;
     return qEnvironmentVariableIsSet("PULSE_SERVER") || QFile::exists(u"/dev/snd"_s) || QFile::exists(shared);
 #else

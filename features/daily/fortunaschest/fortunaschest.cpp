@@ -32,10 +32,11 @@ FortunasChest::FortunasChest(App &app) : BaseFeature(app, u"treasure-hunt"_s)
     m_levelUp.setSingleShot(true);
     m_levelUp.setInterval(5s);
     connect(&m_levelUp, &QTimer::timeout, this, [this] { this->app().get<Session>().reload(); });
-    connect(&app.get<UserData>(), &UserData::levelChanged, this, [this] {
-        if (isEnabled())
-            m_levelUp.start();
-    });
+    connect(&app.get<UserData>(), &UserData::levelChanged, this,
+            [this, &user = app.get<UserData>(), last = 0]() mutable {
+                if (std::exchange(last, user.level()) > 0 && isEnabled()) // the first level comes with the sign-in
+                    m_levelUp.start();
+            });
     connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, [this] {
         if (isActive())
             askForTasks();

@@ -123,7 +123,10 @@ QSet<QString> SpecialSpins::gamesWithSpins() const
 /// The lobby has a row of these games.
 void SpecialSpins::followGames()
 {
-    start(app().get<Clusters>().reload(), "specialspins");
+    auto &clusters = app().get<Clusters>();
+    const auto row = clusters.games(u"freespins"_s);
+    if (QSet(row.begin(), row.end()) != gamesWithSpins())
+        start(clusters.reload(), "specialspins");
 }
 
 /// A free round looks like any other on most pages: so the client says that it is one.

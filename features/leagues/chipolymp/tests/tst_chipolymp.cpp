@@ -5,6 +5,7 @@
 #include "tests/support/road.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 static const auto levelUpLayer = u"chipolymp/scenes/level_up_layer"_s;
 
@@ -116,6 +117,21 @@ private Q_SLOTS:
         road.waitForClosed(levelUpLayer);
         road.settle();
         QVERIFY(!road.get<ScenesManager>().isSceneOpen(levelUpLayer));
+        QCOMPARE(road.requests("events/claimBiggestWin2"), 1);
+    }
+
+    void stepOfARoundInWhichTheEventChanges_isToldOnce()
+    {
+        Road road({.switches = {"ladder.stand=2"}});
+        road.play("moon-owl");
+        road.tap("chipolymp.title");
+        road.see("10 000");
+        road.inSandbox([](Backend::Server &server) { server.events.endIn("biggest-winner2", 48h); });
+        road.turn("ladder.up"); // the heartbeat after it comes before the round has been shown
+        road.waitForScene(levelUpLayer);
+        road.back();
+        road.waitForClosed(levelUpLayer);
+        road.settle();
         QCOMPARE(road.requests("events/claimBiggestWin2"), 1);
     }
 };

@@ -231,6 +231,8 @@ private Q_SLOTS:
         row(R"({"type":"chips","amount":"25000000"})", "25\u00A0MIO Chips");
         row(R"({"type":"journey4pluskeysstorage","amount":"5"})", "+5 Keys");
         row(R"({"type":"sticker-pack","amount":"1","subType":"tier-3"})", "Sticker pack: 1+ with 3-*");
+        row(R"({"type":"sticker-pack","amount":"1","subType":"galaxy"})",
+            R"(Sticker pack: Min. 1 new <sprite="common" name="sticker">)");
     }
     void amountWithAUnit_standsBehindItsName()
     {

@@ -131,7 +131,7 @@ QString Reward::phrase() const
     const auto hasLetter
         = [](const QString &text) { return std::ranges::any_of(text, [](QChar c) { return c.isLetter(); }); };
     const auto onCard = amountOnCard();
-    const bool hasUnit = hasLetter(onCard) && !onCard.front().isLetter() && hasLetter(amountText);
+    const bool hasUnit = hasLetter(onCard) && hasLetter(amountText);
     return hasUnit ? name + u": "_s + onCard : onCard + u' ' + countedName;
 }
 

@@ -300,10 +300,12 @@ void GamesManager::setBetSize(qint64 bet)
 {
     if (std::exchange(m_betSize, bet) == bet || bet == 0)
         return;
-    const auto &scenes = m_app.get<BaseScenes>();
+    auto &scenes = m_app.get<BaseScenes>();
     const bool plays = scenes.state() == BaseScenes::State::Playing;
-    if (plays && !m_app.get<Clusters>().isGameInCluster(u"freespins"_s, scenes.game()))
+    if (plays && !m_app.get<Clusters>().isGameInCluster(u"freespins"_s, scenes.game())) {
         rememberBet(scenes.game(), bet); // a free spin's isn't the player's choice
+        scenes.setBet(bet);
+    }
     Log::print(u"BetSize change to: %1"_s.arg(bet), "mainsocket");
     Q_EMIT gameRoundBetReceived(bet);
 }

@@ -59,7 +59,9 @@ public:
     /// From the moment the lobby is back, while the game's art still makes room for it.
     bool isLobbyActive() const;
     QString game() const { return m_visit.game; }
+    /// What a page that comes back asks for: the bet chosen before the game, then the one last played in it.
     qint64 bet() const { return m_visit.bet; }
+    void setBet(qint64 bet) { m_visit.bet = bet; }
     QVariantMap parameter() const { return m_visit.parameter; }
     bool isCovered() const { return m_covered; }
     bool isAhead() const { return m_ahead; }

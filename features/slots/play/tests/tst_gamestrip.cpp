@@ -1,3 +1,4 @@
+#include "app/player/userdata.h"
 #include "framework/features/places.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/scenes/basescenes.h"
@@ -32,6 +33,21 @@ private Q_SLOTS:
         road.waitUntil("the game is there", [&] { return base.state() == BaseScenes::State::Playing; });
         road.play("moon-owl"); // without a bet
         road.see("jackpot.minbet");
+    }
+
+    void pageThatComesBack_asksForTheBetLastPlayed()
+    {
+        Road road;
+        const auto &base = road.get<BaseScenes>();
+        road.get<BaseScenes>().goToPlayScene(u"moon-owl"_s, 2000);
+        const auto isPlaying = [&] { return base.state() == BaseScenes::State::Playing; };
+        road.waitUntil("the game is there", isPlaying);
+        road.turn("play.bet=500");
+        road.turn("play.rounds=1");
+        road.waitUntil("the round has come", [&] { return road.get<GamesManager>().betSize() == 500; });
+        Q_EMIT road.get<UserData>().localeChanged();
+        road.waitUntil("the page is asked for", [&] { return road.requests("play") == 2; });
+        QVERIFY(road.requestsWithBodies("play").last().contains(u"\"minBet\":500,"_s));
     }
 
     void featuresOwnRow_takesThePlaceOfTheSign()

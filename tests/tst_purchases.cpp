@@ -294,6 +294,7 @@ private Q_SLOTS:
         QSignalSpy succeeded(&payment(), &PaymentManager::succeeded);
         auto first = begin();
         QCOMPARE(buy("other").outcome, PurchaseOutcome::Cancelled);
+        QCOMPARE(line(), u"purchase.busy"_s);
         QTRY_COMPARE(m_client->requests(closePath), 1);
         QCOMPARE(buy("other").outcome, PurchaseOutcome::Recovered);
         QCOMPARE(QCoro::waitFor(first).outcome, PurchaseOutcome::Bought);

@@ -63,7 +63,7 @@ QCoro::Task<Purchase> PaymentManager::purchase(PurchaseRequest request)
                                          {"shoppingCartId", request.cartId},
                                          {"isSubscription", request.isSubscription}})));
     if (m_attempt) {
-        const auto second = endOf(request, PurchaseOutcome::Cancelled);
+        const auto second = endOf(request, PurchaseOutcome::Cancelled, Purchase::Obstacle::OtherPurchase);
         Q_EMIT failed(second);
         co_return second;
     }

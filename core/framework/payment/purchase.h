@@ -45,6 +45,7 @@ public:
     /// What stood in the way.
     enum class Obstacle {
         None,
+        OtherPurchase, // is still on its way to the store
         StoreUnreachable,
         NotSold,
         NotOpened,

@@ -52,6 +52,8 @@ void PurchaseNotices::tellOfFailure(const Purchase &purchase)
         if (purchase.outcome == PurchaseOutcome::Pending) // not this one: the store sells none of its price meanwhile
             pending(u"purchase.earlier_waits"_s);
         return;
+    case Purchase::Obstacle::OtherPurchase:
+        return pending(u"purchase.busy"_s);
     case Purchase::Obstacle::StoreUnreachable:
         return notCharged(u"purchase.store_unreachable"_s);
     case Purchase::Obstacle::NotSold:

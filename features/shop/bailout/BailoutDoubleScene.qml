@@ -3,6 +3,7 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import Casino.Bailout
 import Casino.OfferData
+import Casino.ShopCommon
 import Casino.Ui
 
 /// The third bailout: the free chips, and an offer beside them. It stays until the player closes it.
@@ -11,6 +12,9 @@ BailoutBaseScene {
 
     readonly property pricePointData point: bailout.offer.firstPoint
     readonly property bool hasOffer: point.priceMobile > 0
+    readonly property var extras: RewardHelper.of(point.secondaries)
+    /// Side by side they would be too small to read.
+    readonly property bool inRows: extras.length > 4
     property bool bought: false
 
     title: Tr.text("bailout.title_3")
@@ -47,7 +51,7 @@ BailoutBaseScene {
             scale: Math.min(1, (offer.width - 2 * Theme.space.inner) / Math.max(1, width))
 
             Repeater {
-                model: RewardHelper.of(scene.point.secondaries)
+                model: scene.inRows ? [] : scene.extras
 
                 RewardTile {
                     required property var modelData
@@ -58,6 +62,15 @@ BailoutBaseScene {
                     amount: "+" + modelData.amountShort
                 }
             }
+        }
+        GoodsGrid {
+            x: Theme.space.inner
+            y: 314
+            width: parent.width - 2 * x
+            height: buy.y - y - gap
+            goods: scene.inRows ? scene.extras : []
+            columns: 3
+            cellHeight: (height - gap) / 2
         }
         BuyButton {
             id: buy

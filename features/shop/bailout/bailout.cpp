@@ -67,5 +67,5 @@ QCoro::Task<Outcome> Bailout::sendCollectBailoutRequest()
 
 void Bailout::showJokers()
 {
-    app().get<ShopScenes>().showShop(u"joker"_s);
+    app().get<ShopScenes>().showShopInBetween(u"joker"_s);
 }

@@ -5,8 +5,7 @@ import Casino.PriceDrop
 import Casino.Shop
 import Casino.Ui
 
-/// A tab for each section, with a dot while it has a sale, and the way to the coupon. What a sale brings stands on the
-/// cards and in the banner.
+/// A tab for each section, with what its sale brings and how long, and the way to the coupon.
 Item {
     id: menu
 
@@ -89,7 +88,7 @@ Item {
                     id: word
 
                     x: (tab.width - width + (menu.pictured ? 34 : 0)) / 2
-                    y: (tab.height - height) / 2
+                    y: (tab.height - height) / 2 - (saleEnd.running ? 7 : 0)
                     height: 24
                     width: Math.min(implicitWidth, tab.width - (menu.pictured ? 46 : 8))
                     text: Tr.text("shop.side_nav_button_title_" + tab.record.word)
@@ -97,13 +96,20 @@ Item {
                     family: Theme.font.text
                     size: menu.wordSize
                 }
-                Plate {
-                    visible: tab.record.sale.text !== ""
-                    look: "badge"
-                    x: Math.min(tab.width - 13, word.x + word.width + 4)
-                    y: menu.pictured ? word.y - 4 : 2
-                    width: 11
-                    height: 11
+                Label {
+                    visible: saleEnd.running
+                    y: word.y + 22
+                    width: tab.width
+                    text: saleEnd.text
+                    color: tab.ink.soft
+                    font.pixelSize: Theme.size.least
+                    horizontalAlignment: Text.AlignHCenter
+                }
+                Badge {
+                    x: tab.width - width
+                    y: -11
+                    size: Theme.size.least
+                    text: tab.record.sale.text || PriceDrop.text
                 }
             }
         }

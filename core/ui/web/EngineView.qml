@@ -88,8 +88,8 @@ Item {
         id: page
 
         profile: web.profileOnDisk() // before the page begins, or its process would have to give way to another
-        width: web.width * web.scaling
-        height: web.height * web.scaling
+        width: Math.round(web.width * Stage.density) / Screen.devicePixelRatio
+        height: Math.round(web.height * Stage.density) / Screen.devicePixelRatio
         scale: 1 / web.scaling
         transformOrigin: Item.TopLeft
         backgroundColor: "transparent"

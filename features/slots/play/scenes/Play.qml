@@ -64,11 +64,17 @@ Scene {
 
         PageFrame {
             id: page
+
+            /// Between two pixels of the screen a page would be blurred.
+            function onPixels(units: real): real {
+                return Math.round(units * Stage.density) / Stage.density;
+            }
+
             // In the middle of the screen, as far as the tiles leave room for it.
-            x: Math.round(Math.max(0, Math.min(room.width - width, (panel.width - panel.used - width) / 2 - room.before)))
-            y: Math.round((room.height - height) / 2)
-            width: Math.min(room.width, room.height * ratio)
-            height: width / ratio
+            x: onPixels(room.x + Math.max(0, Math.min(room.width - width, (panel.width - panel.used - width) / 2 - room.before))) - room.x
+            y: onPixels(room.y + (room.height - height) / 2) - room.y
+            width: onPixels(Math.min(room.width, room.height * ratio))
+            height: onPixels(width / ratio)
             ratio: PlayScene.aspectRatio || room.width / room.height
         }
     }

@@ -43,7 +43,7 @@ class RealPageTest : public QObject
 private Q_SLOTS:
     void panels_comeAndGo_withoutReloadingIt()
     {
-        Road road({.switches = {"event.slot-race=on"}, .realPages = true});
+        Road road({.switches = {"event.slot-race=on"}, .size = {844, 390}, .realPages = true});
         road.play("moon-owl");
         QCOMPARE(ask(road, u"window.mark = 'the same'"_s), u"the same"_s);
 
@@ -53,6 +53,9 @@ private Q_SLOTS:
         road.see("Join the race");
         road.seeNo("Ride for free");
         road.picture("panel");
+        const auto area = pageOf(road)->mapRectToScene(pageOf(road)->boundingRect());
+        for (const auto side : {area.left(), area.top(), area.right(), area.bottom()})
+            QVERIFY2(qAbs(side - qRound(side)) < 0.01, "it stands between two pixels");
         QCOMPARE(ask(road, u"window.mark"_s), u"the same"_s);
 
         road.drag("Join the race", {110, 0});

@@ -15,9 +15,10 @@ Plate {
 
     look: "panel"
     x: (parent.width - width) / 2
-    y: (parent.height + 40 - height) / 2
+    y: (parent.height + 40 - height * largeness) / 2
     width: largeness > 1 ? (parent.width - 12) / largeness : parent.width - 60
     scale: largeness
+    transformOrigin: Item.Top
     height: column.height + 2 * Theme.space.inner
     onVisibleChanged: if (visible) entry.restart()
 

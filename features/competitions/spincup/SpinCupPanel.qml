@@ -58,7 +58,7 @@ RacePanel {
     RacePage {
         y: 236
         visible: panel.view === SpinCup.Qualify
-        picture: "icons/free spins"
+        picture: largeness > 1 ? "" : "icons/free spins" // there is no room below the booster
         title: Tr.text("spincup.qualify")
         text: Tr.text("spincup.qualify_text")
         Trophies { }

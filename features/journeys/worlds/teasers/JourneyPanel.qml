@@ -19,6 +19,7 @@ GameTeaserPanel {
     /// The stop's rounds count in another game only.
     readonly property bool elsewhere: isTask && !over && node.gameSlug !== "" && !node.isGoldenSlotTask && node.gameSlug !== PlayScene.game
     property bool expanded: true
+    onOverChanged: if (over) expanded = true // what it has brought is collected there
     /// Whether the last task had something to collect.
     property bool waited: false
 

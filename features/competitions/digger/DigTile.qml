@@ -7,5 +7,7 @@ RaceTile {
     tone: TeaserTile.Sun
     title: Tr.text("dinodigger.title")
     picture: "dinodigger/tile"
-    line: Tr.text("dinodigger.line")
+    line: Tr.text(Digger.collectable ? "dinodigger.finds" : "dinodigger.line")
+    brief: Digger.collectable ? line : title
+    claimable: Digger.collectable
 }

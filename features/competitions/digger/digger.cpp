@@ -100,7 +100,10 @@ void Digger::take(const Dig::Message &message)
         m_rivals.clear();
         m_closing = {};
     }
+    const bool wasCollectable = isCollectable();
     m_data.take(message);
+    if (wasCollectable != isCollectable())
+        setDirty(); // its tiles tell of finds that wait
     m_view = Dig::viewFor(m_data, m_view);
     m_ended |= m_view == DigView::Reward;
     m_tab = Dig::tabFor(m_data, m_tab.badge);

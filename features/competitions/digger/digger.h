@@ -74,7 +74,11 @@ public:
     int shovels() const { return m_data.shovels(); }
     int detectors() const { return m_data.detectors(); }
     DigStats stats() const { return m_data.lastGame.value_or(Dig::LastGameData()).stats; }
-    bool isCollectable() const { return m_data.hasReward() && m_data.status != Dig::GameStatus::RewardCollected; }
+    bool isCollectable() const
+    {
+        const bool isOver = m_data.status == Dig::GameStatus::GameQuit || m_data.status == Dig::GameStatus::RewardOpen;
+        return isOver && m_data.hasReward();
+    }
     bool hasTabBadge() const { return m_tab.badge; }
     QString tabStages() const { return m_tab.stages; }
     QString tabShovels() const { return m_tab.shovels; }
@@ -119,6 +123,7 @@ protected:
     }
     QCoro::Task<bool> activate() override;
     void deactivate() override;
+    bool hasUserNotification() const override { return isCollectable(); }
     QList<Teaser> teasers() const override;
 
 private:

@@ -238,9 +238,10 @@ void BetRoulette::setGame(const std::optional<Roulette::GameData> &game)
 void BetRoulette::follow(GameState before, GameState state)
 {
     const auto &pot = m_game->pot;
+    const bool isBetweenPots = before == GameState::Drawing && state == GameState::Inactive;
     if (state == GameState::Drawing)
         m_betArea.close();
-    else if (state == GameState::Waiting || before != GameState::Waiting)
+    else if (!isBetweenPots && (state == GameState::Waiting || before != GameState::Waiting))
         m_betArea.open();
     if (state == GameState::Waiting)
         Q_EMIT opened();

@@ -49,14 +49,14 @@ Plate {
         spacing: 10
 
         Prize {
-            width: head.width < 700 ? 196 : 230
+            width: head.width < 700 ? 180 : 230
             what: head.row.division > 1
                 ? Tr.text("league.promotion_reward_next", {league: Tr.text("league.division_" + (head.row.division - 1))})
                 : Tr.text("league.first_place_reward")
             amount: head.row.promotionReward
         }
         Prize {
-            width: head.width < 700 ? 124 : 150
+            width: head.width < 700 ? 140 : 150
             opacity: head.row.retainingReward ? 1 : 0
             what: Tr.text("league.maintaining_reward")
             amount: head.row.retainingReward

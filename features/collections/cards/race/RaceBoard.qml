@@ -11,6 +11,7 @@ Item {
     property string book
     property int shown: 2
     readonly property raceDivision division: CardRacing.races.division(book, shown)
+    readonly property bool isKnown: CardRacing.loading.state === Loading.Ready
     readonly property string name: ["bronze", "silver", "gold"][shown]
     readonly property string title: Tr.text("symbols.ranking_division_" + name)
     readonly property var colors: AssetManager.palette("symbols")
@@ -33,6 +34,7 @@ Item {
         color: board.colors[board.name]
     }
     Caption {
+        visible: board.isKnown
         x: 70
         y: 120
         width: 200
@@ -64,6 +66,7 @@ Item {
         }
     }
     Paragraph {
+        visible: board.isKnown
         x: 18
         y: 456
         width: 304

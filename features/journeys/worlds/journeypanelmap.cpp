@@ -31,7 +31,7 @@ QCoro::Task<> JourneyPanelMap::load(Scope &scope)
     Q_EMIT changed();
     auto map = co_await scope.wait(ChapterMap::load(app, journey.activeWorld().worldSlug, journey.activeChapter(),
                                                     journey.activeChapterNodes(), true));
-    m_map = std::move(map);
+    m_map.swap(map); // the old one outlives its view
     m_loading = false;
     Q_EMIT changed();
 }

@@ -65,7 +65,8 @@ QCoro::Task<std::shared_ptr<ChapterMap>> ChapterMap::load(App &app, QString worl
     if (!layout)
         co_return std::shared_ptr<ChapterMap>();
     co_return std::shared_ptr<ChapterMap>(
-        new ChapterMap(app, bundle, *std::move(layout), world, chapter, nodes, followed));
+        new ChapterMap(app, bundle, *std::move(layout), world, chapter, nodes, followed),
+        [](ChapterMap *map) { map->deleteLater(); }); // after its view
 }
 
 ChapterMap::ChapterMap(App &app, BundleLease bundle, MapLayout layout, const QString &world, const ChapterData &chapter,

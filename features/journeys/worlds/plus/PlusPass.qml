@@ -12,9 +12,7 @@ Item {
     readonly property int number: JourneyWorlds.passNumber(item.slug)
     readonly property bool owned: Array.from(JourneyWorlds.plusPasses).includes(item.slug)
     readonly property var rewards: RewardHelper.of(item.goods)
-    readonly property var brief: rewards.filter(
-        reward => ["journey4pluspass", "journey4pluskeys", "journey4pluskeyproduction", "journey4pluskeysstorage"].includes(reward.key)
-    )
+    readonly property var brief: rewards.filter(reward => reward.key.startsWith("journey4plus") || reward.key === "cosmetic")
     /// Seconds that each half of a turn takes.
     property real doFadeDuration: 0.25
     property bool turned: false
@@ -86,9 +84,9 @@ Item {
                     required property var modelData
                     look: "row"
                     width: parent?.width ?? 0
-                    height: 58
+                    height: Math.min(58, (facts.height + glance.spacing) / card.brief.length - glance.spacing)
 
-                    RewardPicture { reward: row.modelData; x: 8; y: 6; width: 46; height: 46 }
+                    RewardPicture { reward: row.modelData; x: 8; y: 6; width: 46; height: row.height - 12 }
                     Label {
                         x: 62
                         width: parent.width - x - 6
@@ -102,6 +100,7 @@ Item {
                             return reward.key === "journey4pluspass" ? Tr.text("journey-worlds.plus-unlocked")
                                 : reward.key === "journey4pluskeys"
                                 ? Tr.text("rewards.counted", {amount: reward.amountShort, name: reward.name})
+                                : reward.key === "cosmetic" ? reward.name
                                 : reward.key === "journey4pluskeysstorage"
                                 ? Tr.text("journey-worlds.keys_stored", {value: reward.amountShort})
                                 : reward.amountText;

@@ -248,7 +248,8 @@ void JourneyGuide::tappedBeside()
 
 void JourneyGuide::understood()
 {
-    if (m_explaining && !canBeSkipped())
+    const bool isOffer = m_story && m_view > 0 && m_story->steps[m_view - 1].way == Step::Offers;
+    if (isOffer || (m_explaining && !canBeSkipped()))
         Q_EMIT over(); // who has only asked isn't led on
     else
         answer();

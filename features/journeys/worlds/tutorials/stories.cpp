@@ -13,7 +13,7 @@ constexpr Step firstTask[] = {{"first task", "First Chapter Node not found!", "f
                               {"task-card", "Task Card not found!", "play-btn"}};
 constexpr Step firstStage[] = {{"task-card", "Task Card not found!", "card-close", Skips},
                                {"next node", "Next Node is null!", "next node"},
-                               {"help-btn", "Task Card not found!", "help-btn"}};
+                               {"help-btn", "Task Card not found!", "help-btn", Offers}};
 constexpr Step overcharge[] = {{"chest", "Chest is null!", "chest", Goes, 402}};
 constexpr Step overchargeChest[] = {{"chest-card", "Chest Card is null!", "chest-close"}};
 constexpr Step plusWithKeys[] = {{"first plus", "Plus Task node not found!", "first plus"},

@@ -50,6 +50,7 @@ struct Step {
     enum Way {
         Goes, // on
         Skips, // a tap beside it goes on as well
+        Offers, // only a tap on what is lit presses it
         Unlocks, // the story waits for the stop to open, and ends if that is cancelled
         EndsElsewhere // Skips, and in other chapters than the first the story ends here
     };

@@ -12,6 +12,7 @@ Well {
     property bool isValue: false
     readonly property bool complete: total > 0 && collected === total
 
+    visible: total > 0
     look: "tray"
     width: 141
     height: 74

@@ -23,6 +23,7 @@ TapPlate {
         fadesNow = false;
         opacity = 1;
         visible = true;
+        forceActiveFocus(); // the back key closes it before it leaves the screen
         if (fadeTime > 0)
             fading.start();
     }
@@ -45,6 +46,9 @@ TapPlate {
     holdThreshold: 0
     onShowAbleChanged: if (!showAble) close()
     onTapped: if (hideOnClick) close()
+    Keys.enabled: visible
+    Keys.onEscapePressed: close()
+    Keys.onBackPressed: close()
 
     Accessible.role: Accessible.Button
     Accessible.name: name

@@ -17,7 +17,7 @@ MagicBonusWheel::MagicBonusWheel(App &app) : BaseFeature(app, u"magic-wheel"_s)
 {
     m_alarm.setSingleShot(true);
     m_alarm.setTimerType(Qt::PreciseTimer);
-    connect(&m_alarm, &QTimer::timeout, this, &MagicBonusWheel::wake);
+    connect(&m_alarm, &QTimer::timeout, this, &MagicBonusWheel::watch);
 }
 
 QList<Teaser> MagicBonusWheel::teasers() const
@@ -41,21 +41,26 @@ void MagicBonusWheel::onHeartbeat(const Heartbeat &heartbeat)
 
 void MagicBonusWheel::setSecondsUntilNextCollect(qint64 seconds)
 {
-    constexpr qint64 longest = std::chrono::seconds(24h * 20).count(); // what a timer can wait
+    constexpr qint64 longest = std::chrono::seconds(24h * 20).count(); // more is nonsense
     seconds = qBound<qint64>(0, seconds, longest);
     // What is ready stays so when the clock is set right by a moment.
     m_nextCollectAble = seconds > 0 ? now().addSecs(seconds) : QDateTime::fromSecsSinceEpoch(0);
     if (seconds > 0) {
         m_doubled = false; // without a signal: a screen that is still open keeps its sum
-        m_alarm.start(std::chrono::seconds(seconds));
+        watch();
     } else {
         m_alarm.stop();
     }
     setDirty();
 }
 
-void MagicBonusWheel::wake()
+/// In steps: a device that sleeps stops its timers.
+void MagicBonusWheel::watch()
 {
+    if (const auto left = now().msecsTo(m_nextCollectAble); left > 0) {
+        m_alarm.start(int(qMin<qint64>(left, 1000)));
+        return;
+    }
     setSecondsUntilNextCollect(0);
     app().get<Session>().reload(true);
 }

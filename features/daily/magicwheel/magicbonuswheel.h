@@ -46,7 +46,7 @@ protected:
 
 private:
     void setSecondsUntilNextCollect(qint64 seconds);
-    void wake();
+    void watch();
     void askForFeedback();
     QCoro::Task<Outcome> collectPrize();
     QCoro::Task<Outcome> watchAndCollect();

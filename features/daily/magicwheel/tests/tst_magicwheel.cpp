@@ -1,6 +1,7 @@
 #include "../magicbonuswheel.h"
 #include "app/player/userdata.h"
 #include "framework/links/appcommands.h"
+#include "sandbox/server.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
 
@@ -62,6 +63,19 @@ private Q_SLOTS:
         road.turn("magic-wheel.ready");
         road.tap("magicwheel.turn");
         road.see("magicwheel.watch_and_get");
+    }
+
+    void clockThatLeaps_wakesTheWheel()
+    {
+        Road road({.switches = {"magic-wheel.wait"}});
+        road.see("02:59:");
+        road.script("heartbeat", R"({"status":500,"times":100})"); // else that would tell
+        road.inSandbox([](Backend::Server &server) { server.clock.moveOn(24h); });
+        road.tap("Shop");
+        road.settle();
+        road.back();
+        road.tap("Magic wheel, Your free spin is ready");
+        road.waitForScene(scene);
     }
 
     void doublingVideo_thatEndsBadly_data()

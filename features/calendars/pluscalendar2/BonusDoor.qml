@@ -66,5 +66,5 @@ TapPlate {
         color: door.taken ? Ink.done : Ink.soft
     }
     Badge { x: door.width - width * 0.7; y: -8; text: door.special.collectable ? "1" : "" }
-    SeasonTime { id: season; until: door.calendar.end }
+    SeasonTime { id: season; until: door.calendar.end; roundedUp: true }
 }

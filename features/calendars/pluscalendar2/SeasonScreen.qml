@@ -14,6 +14,7 @@ FeatureScene {
     property alias middle: middle.data
     property bool isMain: false
     property alias airs: air.visible
+    property alias daysRoundedUp: season.roundedUp
 
     headed: true
     closable: false

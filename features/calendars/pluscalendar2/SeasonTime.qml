@@ -4,7 +4,9 @@ import Casino.Ui
 Countdown {
     id: time
 
-    readonly property int days: Math.floor(left / 86400)
+    /// A day that has begun counts.
+    property bool roundedUp: false
+    readonly property int days: roundedUp ? Math.ceil(left / 86400) : Math.floor(left / 86400)
 
     readonly property string words: days > 1 ? Tr.text("pluscalendar2.timeleft_days", {days: days})
         : Tr.text("pluscalendar2.timeleft_day", {hours: Math.floor(left / 3600), minutes: Math.floor(left / 60) % 60})

@@ -28,6 +28,7 @@ SeasonScreen {
     readonly property string today: calendar.current
 
     isMain: true
+    daysRoundedUp: true // as the season's bonus beside them tells them
     onTodayChanged: if (entered) turn.restart()
     onEnteredChanged: {
         if (!entered)

@@ -92,7 +92,7 @@ Scene {
         Accessible.name: Tr.text(scene.revealed ? "sticker.tap_to_continue" : "sticker.hurry")
         Accessible.onPressAction: scene.hurry()
 
-        MouseArea { anchors.fill: parent; onPressed: scene.hurry() }
+        TapHandler { onTapped: scene.hurry() } // a late swipe was meant for the cut
     }
 
     Item {

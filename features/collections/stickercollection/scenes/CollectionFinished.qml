@@ -43,16 +43,24 @@ Scene {
 
             required property string modelData
             required property int index
-            readonly property real angle: index * 2 * Math.PI / Math.max(1, scene.icons.length) - Math.PI / 2
             property real out
 
             address: modelData
-            width: 128
-            height: 128
-            x: scene.width / 2 - 64 + Math.cos(angle) * Math.min(520, scene.width * 0.4) * out
-            y: 290 - 64 + Math.sin(angle) * 216 * out
-            rotation: 360 * (1 - out) + Math.cos(angle) * 14
+            width: 116
+            height: 116
+            x: scene.width / 2 - 58 + place.x * out
+            y: 290 - 58 + place.y * out
+            rotation: 360 * (1 - out) + place.x / 30
             scale: out > 0 ? 1 : 0
+
+            // Over the logo, from one end of the headline to the other.
+            PathInterpolator {
+                id: place
+                progress: badge.index / Math.max(1, scene.icons.length - 1)
+                path: Path {
+                    PathAngleArc { radiusX: Math.min(520, scene.width * 0.4); radiusY: 216; startAngle: 162; sweepAngle: 216 }
+                }
+            }
 
             SequentialAnimation on out {
                 PauseAnimation { duration: 600 + Math.random() * 250 }

@@ -76,6 +76,12 @@ QCoro::Task<bool> PrizeTool::requestPrizeAndPlayer()
     co_return co_await reloadPlayer(app()) && co_await requestPrize();
 }
 
+/// No word came of it: the backend may have booked it all the same.
+static bool isOpen(const Reply &answer)
+{
+    return isLost(answer) && answer.error.httpStatus / 100 != 4;
+}
+
 /// The backend names one prize at a time. After a refusal, another one says nothing of this.
 QCoro::Task<Outcome> PrizeTool::claimed(bool isAccepted, int prizeId, std::function<bool()> isProven)
 {
@@ -114,7 +120,7 @@ QCoro::Task<Outcome> PrizeTool::sendAddress(int prizeId, QList<Json::Member> add
     const auto missing = answer.json["missing"].toTexts();
     const bool isAccepted = answer && answer.json["update"].toBool();
     if ((isAccepted || missing.isEmpty())
-        && isDone(co_await claimed(isAccepted, prizeId, [&] { return isLost(answer); })))
+        && isDone(co_await claimed(isAccepted, prizeId, [&] { return isOpen(answer); })))
         co_return true;
 
     QList<int> faults;
@@ -140,7 +146,7 @@ QCoro::Task<Outcome> PrizeTool::requestChips(OpenPrize prize)
     const bool isClosed = answer && answer.json["close"].toBool();
     if (isClosed)
         user.takeBalance(answer.json["user"]["wallet"]["chips"], balance);
-    auto outcome = co_await claimed(isClosed, prize.id, [&] { return isLost(answer) || isInWallet(); });
+    auto outcome = co_await claimed(isClosed, prize.id, [&] { return isOpen(answer) || isInWallet(); });
     if (isDone(outcome))
         outcome.rewards = won;
     co_return outcome;

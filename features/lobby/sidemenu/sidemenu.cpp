@@ -9,6 +9,7 @@
 #include "foundation/log.h"
 #include "foundation/preferences.h"
 #include "framework/features/places.h"
+#include "framework/features/settle.h"
 #include "framework/scenes/confirmation.h"
 #include "framework/scenes/notifications.h"
 #include "framework/scenes/scenesmanager.h"
@@ -124,7 +125,9 @@ QCoro::Task<Outcome> SideMenu::chooseLanguage()
     const auto reply = co_await AccountApi::setLocale(m_app, chosen);
     if (reply)
         m_app.get<Session>().reload(true); // the backend calls a guest by another word
-    co_return reply;
+    co_return co_await settle(
+        reply, [this] { return reloadPlayer(m_app); },
+        [=, this] { return m_app.get<UserData>().localeLong() == chosen; });
 }
 
 void SideMenu::openLegalPage(Page page)

@@ -25,7 +25,8 @@ Card {
     height: 560
     scale: 0
 
-    focus: open // the back key turns it back before it leaves the offer
+    focus: open // the back key turns it back before it leaves the offer, and then the one beside it
+    onOpenChanged: if (!open) Array.from(parent.children).find(other => (other as OfferCard)?.open)?.forceActiveFocus()
     Keys.onEscapePressed: open = false
     Keys.onBackPressed: open = false
 

@@ -69,15 +69,18 @@ Json ClubHouse::toJson(const ChallengeRecord &challenge) const
          {"rankLevelPoints", "250"}});
 }
 
-/// Who stayed away longer than a challenge lasts loses nothing that he has won.
+/// Who stayed away longer than a challenge lasts finds what he has won in his mailbox.
 void ClubHouse::payWhatWaits(Player &player, ChallengeRecord &challenge) const
 {
-    for (auto &task : challenge.tasks) {
+    Rewards waiting;
+    for (const auto &task : challenge.tasks) {
         if (task.status == u"collectable")
-            server.grant(player, task.rewards);
+            waiting += task.rewards.first(); // its key belongs to the old vault
     }
     if (challenge.vault == u"unlocked")
-        server.grant(player, {{"chips", challenge.prize}});
+        waiting += {"chips", challenge.prize};
+    if (!waiting.isEmpty())
+        server.tell(player, "prize left behind", 1, Backend::toJson(waiting));
 }
 
 void ClubHouse::beginChallenge(Player &player) const

@@ -65,6 +65,8 @@ void DailyBonusCalendar::deactivate()
           u"UpgradeScene"_s, u"BuyTalentScene"_s, u"BuyTicketScene"_s, u"ReminderScene"_s, u"NotEnoughCurrencyScene"_s,
           u"HelpScene"_s, u"LockedDayScene"_s, u"CollectPlusScene"_s})
         scenes().closeScene(theme().getAssetAddressVariant(u"scenes/"_s + scene));
+    for (const auto &offer : {u"PlusScene"_s, u"SinglePlusScene"_s})
+        scenes().dropQueuedPopup(theme().getAssetAddressVariant(u"scenes/"_s + offer));
 }
 
 QCoro::Task<Answer<Json>> DailyBonusCalendar::askForCalendar(Endpoint endpoint, QList<Json::Member> fields)
@@ -352,9 +354,10 @@ QCoro::Task<Outcome> DailyBonusCalendar::openPlusReward(int day)
 {
     const auto opened = co_await book({"daily-bonus-calendar2/user/day-plus-reward/collect"}, {{"day", day}},
                                       [=, this] { return door(day).plusReward.bought; });
-    if (isDone(opened))
-        showPopup(u"CollectPlusScene"_s, {{u"reward"_s, Records::write(door(day).plusReward.reward).toVariant()}});
-    co_return opened;
+    if (!isDone(opened))
+        co_return opened;
+    co_return Outcome::presents(theme().getAssetAddressVariant(u"scenes/CollectPlusScene"_s),
+                                {{u"reward"_s, Records::write(door(day).plusReward.reward).toVariant()}});
 }
 
 QCoro::Task<Outcome> DailyBonusCalendar::exchangeJokers(int cost, bool booster)

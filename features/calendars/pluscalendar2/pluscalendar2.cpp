@@ -12,8 +12,6 @@
 #include "framework/features/settle.h"
 #include "framework/features/teaseractions.h"
 #include "framework/scenes/confirmation.h"
-#include "framework/scenes/notifications.h"
-#include "framework/scenes/playersplace.h"
 #include "framework/texts/localization.h"
 #include "tiergift.h"
 
@@ -22,6 +20,7 @@
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
+static const auto scenesPath = u"pluscalendar2/scenes/"_s;
 static const auto dayWatch = u"watch_day"_s;
 static const auto visitedKey = u"plus-calendar2"_s;
 constexpr auto tag = "plus-calendar2";
@@ -139,6 +138,8 @@ void PlusCalendar2::deactivate()
         if (!standing().active || !configBySlug(calendar->slug()))
             calendar->finish();
     }
+    if (!isWanted())
+        scenes().dropQueuedPopup(scenesPath + u"ultimatescene"_s);
 }
 
 void PlusCalendar2::started()
@@ -153,7 +154,13 @@ void PlusCalendar2::started()
         || app().get<DataManager>().isIntroLayerShown)
         return;
     m_plusShown = true;
-    start(enter(config.slug, config.outputData["variant"].toText(), u"ultimatescene"_s, true));
+    start(greet(config));
+}
+
+QCoro::Task<> PlusCalendar2::greet(EventConfigResponseData config)
+{
+    if (co_await requestData(config.slug))
+        scenes().queuePopupScene(scenesPath + u"ultimatescene"_s, Occasion::Offer, {{u"eventSlug"_s, config.slug}});
 }
 
 QCoro::Task<bool> PlusCalendar2::requestData(QString slug)
@@ -186,44 +193,34 @@ void PlusCalendar2::openMainScene(const QStringList &parameters)
     // Tiles and letters that don't name the theme bring an empty one.
     if (slug.isEmpty() || parameters.size() < 2 || !standing().active)
         return;
-    start(enter(slug, theme,
-                kind == u"plusscene"             ? u"ultimatescene"_s
-                    : kind == u"overchargescene" ? u"overchargescene2"_s
-                                                 : u"mainscene"_s,
-                false));
+    m_entering->run(&PlusCalendar2::enter, this, slug, theme,
+                    kind == u"plusscene"             ? u"ultimatescene"_s
+                        : kind == u"overchargescene" ? u"overchargescene2"_s
+                                                     : u"mainscene"_s);
 }
 
-QCoro::Task<> PlusCalendar2::enter(QString slug, QString theme, QString scene, bool queued)
+QCoro::Task<Outcome> PlusCalendar2::enter(QString slug, QString theme, QString scene)
 {
     const PlayersPlace place(app());
-    const bool arrived = co_await requestData(slug);
-    if (!queued && place.isLeft())
-        co_return;
-    if (!arrived) {
-        if (!queued)
-            app().get<Notifications>().showFailure();
-        co_return;
-    }
+    if (!co_await requestData(slug))
+        co_return false;
     auto *calendar = findOrAdd(slug);
     if (SeasonCalendar::themes().contains(theme) && theme != calendar->theme())
         calendar->setTheme(theme);
-    if (queued)
-        scenes().queuePopupScene(u"pluscalendar2/scenes/"_s + scene, Occasion::Offer, {{u"eventSlug"_s, slug}});
-    else
+    if (!place.isLeft())
         show(scene == u"mainscene" && !calendar->hasTileLayout() ? u"mainscene2"_s : scene, slug);
+    co_return true;
 }
 
 void PlusCalendar2::show(const QString &scene, const QString &slug, QVariantMap parameter)
 {
     static const QStringList large{u"mainscene"_s, u"mainscene2"_s, u"overviewscene"_s};
-    const auto address = u"pluscalendar2/scenes/"_s + scene;
+    const auto address = scenesPath + scene;
     parameter.insert(u"eventSlug"_s, slug);
     if (large.contains(scene))
         scenes().showOverlayScene(address, parameter, true);
-    else if (!scenes().isSceneOpen(address)) {
-        scenes().dropQueuedPopup(address); // who has come to the pass himself isn't greeted with it
+    else if (!scenes().isSceneOpen(address))
         scenes().showPopupScene(address, parameter);
-    }
 }
 
 QString PlusCalendar2::offerOf(const QString &slug) const
@@ -263,13 +260,17 @@ QCoro::Task<Outcome> PlusCalendar2::takeStage(QString slug, int number)
     if (won && !won->stage.isObject())
         won.fail(u"The day is missing"_s);
     const auto outcome = co_await settle(won, [&] { return requestData(slug); }, [&] { return !paid().isEmpty(); });
-    if (isDone(outcome))
-        show(u"collectrewardscene"_s, slug,
-             {{u"response"_s,
-               QVariant::fromValue(won ? *won : PlusCollectData{.stage = Records::write(paid().first())})}});
+    if (!isDone(outcome))
+        co_return outcome;
+    const auto gifts = won ? *won : PlusCollectData{.stage = Records::write(paid().first())};
     if (won)
         statusUpdate(slug); // behind the gifts, so that nothing offers them a second time
-    co_return outcome;
+    co_return presentGifts(u"collectrewardscene"_s, slug, QVariant::fromValue(gifts));
+}
+
+Outcome PlusCalendar2::presentGifts(const QString &scene, const QString &slug, const QVariant &response)
+{
+    return Outcome::presents(scenesPath + scene, {{u"eventSlug"_s, slug}, {u"response"_s, response}});
 }
 
 QCoro::Task<Outcome> PlusCalendar2::takeAll(QString slug, Endpoint endpoint, QList<Json::Member> fields)
@@ -285,11 +286,10 @@ QCoro::Task<Outcome> PlusCalendar2::takeAll(QString slug, Endpoint endpoint, QLi
         for (const auto &reward : day.allRewards())
             won += Records::write(reward);
     }
-    show(u"collectallrewardsscene"_s, slug,
-         {{u"response"_s, QVariant::fromValue(reply ? reply.json : Json::object({{"data", Json::array(won)}}))}});
     if (reply)
         statusUpdate(slug);
-    co_return outcome;
+    const auto response = reply ? reply.json : Json::object({{"data", Json::array(won)}});
+    co_return presentGifts(u"collectallrewardsscene"_s, slug, QVariant::fromValue(response));
 }
 
 QCoro::Task<Outcome> PlusCalendar2::buyAndTakeAll(QString slug)
@@ -323,11 +323,10 @@ QCoro::Task<Outcome> PlusCalendar2::takeChest(QString slug)
     const auto reply = co_await send({"plus-calendar2/overcharge-chest/collect"}, {{"eventSlug", slug}});
     const auto outcome
         = co_await settle(reply, [&] { return requestData(slug); }, [&] { return !calendar(slug)->isChestFull(); });
-    if (isDone(outcome))
-        show(u"overchargecollectrewardscene"_s, slug, {{u"response"_s, QVariant::fromValue(gifts)}});
     if (reply)
-        co_await requestData(slug);
-    co_return outcome;
+        statusUpdate(slug);
+    co_return isDone(outcome) ? presentGifts(u"overchargecollectrewardscene"_s, slug, QVariant::fromValue(gifts))
+                              : outcome;
 }
 
 QCoro::Task<Outcome> PlusCalendar2::buySeasonBooster(QString slug)

@@ -109,7 +109,9 @@ private:
     QCoro::Task<> reload(QString slug) { co_await requestData(slug); }
     QCoro::Task<> reloadAfterPurchase(QString slug);
     QCoro::Task<> reloadAfterCollectAll(QString slug);
-    QCoro::Task<> enter(QString slug, QString theme, QString scene, bool queued);
+    QCoro::Task<> greet(EventConfigResponseData config);
+    QCoro::Task<Outcome> enter(QString slug, QString theme, QString scene);
+    static Outcome presentGifts(const QString &scene, const QString &slug, const QVariant &response);
     QCoro::Task<Outcome> takeStage(QString slug, int number);
     QCoro::Task<Outcome> takeAll(QString slug, Endpoint endpoint, QList<Json::Member> fields);
     QCoro::Task<Outcome> buyAndTakeAll(QString slug);
@@ -123,5 +125,6 @@ private:
     int m_asked = 0;
     QDate m_day; // of the data
     bool m_plusShown = false;
+    Action *const m_entering = newAction();
     Action *const m_acting = newAction();
 };

@@ -283,13 +283,10 @@ QCoro::Task<Outcome> FortunasWheel::peek(FortunaCredit credit)
         Log::error(u"PeekRequest didn't return any Reward!"_s);
         co_return false;
     }
-    if (!scenes().isSceneOpen(inventoryScene))
-        co_return Outcome::cancelled();
-    scenes().showOverlayScene(wheelScene,
-                              {{u"wheelType"_s, credit.typeName()},
-                               {u"rarity"_s, credit.rarityName()},
-                               {u"reward"_s, QVariant::fromValue(*reward)}});
-    co_return true;
+    co_return Outcome::leadsTo(wheelScene,
+                               {{u"wheelType"_s, credit.typeName()},
+                                {u"rarity"_s, credit.rarityName()},
+                                {u"reward"_s, QVariant::fromValue(*reward)}});
 }
 
 QCoro::Task<Outcome> FortunasWheel::useCredit(FortunaCredit credit)

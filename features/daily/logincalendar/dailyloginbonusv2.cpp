@@ -1,9 +1,6 @@
 #include "dailyloginbonusv2.h"
 
 #include "framework/features/settle.h"
-#include "framework/scenes/basescenes.h"
-#include "framework/scenes/notifications.h"
-#include "framework/start/startup.h"
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
@@ -50,22 +47,6 @@ QCoro::Task<bool> DailyLoginBonusV2::request(Endpoint endpoint)
     co_return true;
 }
 
-QCoro::Task<> DailyLoginBonusV2::fetch()
-{
-    if (std::exchange(m_fetching, true))
-        co_return;
-    const bool arrived = co_await request({"login-bonus/get"});
-    m_fetching = false;
-    const bool isWanted = m_wantedAt && !m_wantedAt->isLeft();
-    m_wantedAt.reset();
-    if (!isWanted)
-        co_return;
-    if (arrived)
-        showCalendar();
-    else
-        app().get<Notifications>().showFailure();
-}
-
 void DailyLoginBonusV2::loadOnce()
 {
     if (!isInitialized())
@@ -79,20 +60,13 @@ void DailyLoginBonusV2::onHeartbeat(const Heartbeat &)
         start(fetch());
 }
 
-void DailyLoginBonusV2::openMainScene(const QStringList &)
+/// Who has played past midnight sees the new day, not yesterday's.
+QCoro::Task<Outcome> DailyLoginBonusV2::openCalendar()
 {
-    // Who has played past midnight sees the new day, not yesterday's.
-    m_wantedAt.reset();
-    if (isInitialized() && !isOver())
-        return showCalendar();
-    m_wantedAt.emplace(app());
-    start(fetch());
-}
-
-void DailyLoginBonusV2::showCalendar()
-{
-    if (!scenes().isSceneOpen(calendarScene))
-        scenes().showOverlayScene(calendarScene);
+    const bool isKnown = isInitialized() && !isOver();
+    if (!isKnown && !co_await request({.path = "login-bonus/get", .force = true}))
+        co_return false;
+    co_return Outcome::leadsTo(calendarScene);
 }
 
 QCoro::Task<> DailyLoginBonusV2::showNewDay()

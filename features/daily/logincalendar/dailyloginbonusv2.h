@@ -1,7 +1,6 @@
 #pragma once
 
 #include "framework/features/feature.h"
-#include "framework/scenes/playersplace.h"
 #include "logincalendar.h"
 
 /// A calendar with a reward of any kind for every day on which the player comes.
@@ -23,7 +22,10 @@ public:
     std::chrono::seconds timeUntilNextCollect() const;
     /// Asks for the calendar, unless it is there or on its way.
     Q_INVOKABLE void loadOnce();
-    void openMainScene(const QStringList &parameters = {}) override;
+    void openMainScene(const QStringList &parameters = {}) override
+    {
+        m_opening->run(&DailyLoginBonusV2::openCalendar, this);
+    }
 
     /// As it is now: a screen keeps the one it was opened with.
     Q_INVOKABLE LoginCalendar calendar() const { return m_calendar.value_or(LoginCalendar()); }
@@ -42,14 +44,13 @@ private:
     /// The day that the calendar tells of.
     bool isOver() const { return !hasCollectableReward() && nextCollect() <= now(); }
     QCoro::Task<bool> request(Endpoint endpoint);
-    QCoro::Task<> fetch();
+    QCoro::Task<> fetch() { co_await request({"login-bonus/get"}); }
     QCoro::Task<> greet();
-    void showCalendar();
+    QCoro::Task<Outcome> openCalendar();
     QCoro::Task<> showNewDay();
     QCoro::Task<Outcome> collectToday();
 
     std::optional<LoginCalendar> m_calendar;
-    bool m_fetching = false;
-    std::optional<PlayersPlace> m_wantedAt; // it opens once it is known
+    Action *const m_opening = newAction();
     Action *const m_collecting = newAction();
 };

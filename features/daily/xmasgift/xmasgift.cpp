@@ -20,6 +20,11 @@ Json XmasGift::giftRecord() const
     return heartbeat ? heartbeat->json["xmasGift"] : Json();
 }
 
+void XmasGift::deactivate()
+{
+    scenes().dropQueuedPopup(giftScene);
+}
+
 void XmasGift::started()
 {
     const auto gift = giftRecord();

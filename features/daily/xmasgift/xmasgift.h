@@ -16,6 +16,7 @@ public:
 
 protected:
     bool isEvent(const EventConfigResponseData &config) const override;
+    void deactivate() override;
     void started() override;
 
 private:

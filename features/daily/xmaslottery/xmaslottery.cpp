@@ -6,7 +6,6 @@
 #include "framework/features/featurelist.h"
 #include "framework/features/settle.h"
 #include "framework/payment/paymentmanager.h"
-#include "framework/scenes/playersplace.h"
 #include "framework/scenes/sceneparameter.h"
 #include "framework/scenes/shopscenes.h"
 #include "records/avatardata.h"
@@ -22,7 +21,7 @@ XmasLottery::XmasLottery(App &app) : BaseEvent(app, u"xmas-lottery"_s)
 {
     connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, [this] {
         if (scenes().isSceneOpen(mainScene))
-            enter();
+            start(loadTickets());
     });
 }
 
@@ -42,24 +41,20 @@ QString XmasLottery::amountText() const
     return Format::toChipString(m_amount);
 }
 
-void XmasLottery::openMainScene(const QStringList &)
+QCoro::Task<Reply> XmasLottery::loadTickets()
 {
-    enter();
+    const auto answer = co_await ask<Json>({.path = "raffle-item/get", .force = true});
+    if (answer) {
+        m_amount = answer.value["amount"].toInteger();
+        setDirty();
+    }
+    co_return answer;
 }
 
 QCoro::Task<Outcome> XmasLottery::showTickets()
 {
-    const PlayersPlace place(app());
-    const auto answer = co_await ask<Json>({"raffle-item/get"});
-    if (place.isLeft())
-        co_return Outcome::cancelled();
-    if (!answer)
-        co_return answer;
-    m_amount = answer.value["amount"].toInteger();
-    setDirty();
-    if (!scenes().isSceneOpen(mainScene))
-        scenes().showOverlayScene(mainScene);
-    co_return true;
+    const auto loaded = co_await loadTickets();
+    co_return loaded ? Outcome::leadsTo(mainScene) : loaded;
 }
 
 void XmasLottery::toTheShop()
@@ -114,9 +109,8 @@ QCoro::Task<Outcome> XmasLottery::collectGroup(RewardsGroupData group)
     if (!isDone(performed))
         co_return performed;
     scenes().closeScene(loseScene);
-    scenes().showPopupScene(u"xmaslottery/scenes/equipcosmeticsscene"_s,
-                            {{u"collected"_s, QVariant::fromValue(group)}});
-    co_return true;
+    co_return Outcome::presents(u"xmaslottery/scenes/equipcosmeticsscene"_s,
+                                {{u"collected"_s, QVariant::fromValue(group)}});
 }
 
 void XmasLottery::openProfileAtCosmetics()

@@ -18,9 +18,11 @@ public:
 
     qint64 amount() const { return m_amount; }
     QString amountText() const;
-    void openMainScene(const QStringList &parameters = {}) override;
+    void openMainScene(const QStringList &parameters = {}) override
+    {
+        m_entering->run(&XmasLottery::showTickets, this);
+    }
 
-    Q_INVOKABLE void enter() { m_entering->run(&XmasLottery::showTickets, this); }
     Q_INVOKABLE void toTheShop();
     Q_INVOKABLE void openConditions() const;
     /// What a player who lost may choose from; groups without rewards are none. A screen that is shown by itself brings
@@ -41,6 +43,7 @@ protected:
     QList<Teaser> teasers() const override;
 
 private:
+    QCoro::Task<Reply> loadTickets();
     QCoro::Task<Outcome> showTickets();
     QCoro::Task<Outcome> collectGroup(RewardsGroupData group);
 

@@ -86,12 +86,19 @@ static bool isOpen(const Reply &answer)
 QCoro::Task<Outcome> PrizeTool::claimed(bool isAccepted, int prizeId, std::function<bool()> isProven)
 {
     const auto isClaimed = [&] { return !m_waiting || (m_waiting->id != prizeId && isProven()); };
-    const auto outcome = co_await settle(isAccepted, [this] { return requestPrizeAndPlayer(); }, isClaimed);
-    if (isDone(outcome) && scenes().isSceneOpen(prizeScene))
-        m_claimed = true;
-    else if (isDone(outcome))
-        checkForOpenPrize(); // the player has left before the answer
-    co_return outcome;
+    co_return co_await settle(isAccepted, [this] { return requestPrizeAndPlayer(); }, isClaimed);
+}
+
+/// What the player wanted and didn't get is offered again: at once when he has closed it before the answer, else when
+/// the line is back.
+void PrizeTool::endClaim(bool isClaimed)
+{
+    if (!isClaimed)
+        m_told.reset();
+    if (scenes().isSceneOpen(prizeScene))
+        m_claimed = isClaimed;
+    else
+        checkForOpenPrize();
 }
 
 void PrizeTool::setFaults(const QList<int> &faults, const QString &message)
@@ -120,9 +127,12 @@ QCoro::Task<Outcome> PrizeTool::sendAddress(int prizeId, QList<Json::Member> add
     const auto missing = answer.json["missing"].toTexts();
     const bool isAccepted = answer && answer.json["update"].toBool();
     if ((isAccepted || missing.isEmpty())
-        && isDone(co_await claimed(isAccepted, prizeId, [&] { return isOpen(answer); })))
+        && isDone(co_await claimed(isAccepted, prizeId, [&] { return isOpen(answer); }))) {
+        endClaim(true);
         co_return true;
+    }
 
+    endClaim(false);
     QList<int> faults;
     for (const auto &name : missing) {
         if (const auto field = PrizeForm::fieldNamed(name))
@@ -147,6 +157,7 @@ QCoro::Task<Outcome> PrizeTool::requestChips(OpenPrize prize)
     if (isClosed)
         user.takeBalance(answer.json["user"]["wallet"]["chips"], balance);
     auto outcome = co_await claimed(isClosed, prize.id, [&] { return isOpen(answer) || isInWallet(); });
+    endClaim(isDone(outcome));
     if (isDone(outcome))
         outcome.rewards = won;
     co_return outcome;

@@ -74,8 +74,12 @@ void PlusCalendar::deactivate()
 {
     for (const auto *scene :
          {"CollectRewardScene", "UnlockRewardScene", "UnlockAllScene", "SinglePlusScene", "PlusScene", "HelpScene"}) {
-        for (const auto &theme : themes())
-            scenes().closeScene(u"pluscalendar%1/scenes/%2"_s.arg(theme, QLatin1StringView(scene)));
+        for (const auto &theme : themes()) {
+            const auto address = u"pluscalendar%1/scenes/%2"_s.arg(theme, QLatin1StringView(scene));
+            scenes().closeScene(address);
+            if (!isWanted())
+                scenes().dropQueuedPopup(address);
+        }
     }
     setPaused(false);
     clearDelayedActionWithId(this, timeWatch);
@@ -103,7 +107,7 @@ void PlusCalendar::greet()
         return;
     m_plusLayerAutoStarted = true;
     const bool one = m_data.plusShopItems.size() < 2;
-    scenes().queueOverlayScene(address(one ? u"/scenes/SinglePlusScene"_s : u"/scenes/PlusScene"_s), Occasion::Offer);
+    scenes().queuePopupScene(address(one ? u"/scenes/SinglePlusScene"_s : u"/scenes/PlusScene"_s), Occasion::Offer);
 }
 
 QCoro::Task<bool> PlusCalendar::reload()
@@ -253,8 +257,8 @@ void PlusCalendar::collectStage(int number, bool isMissedReward)
     }
     m_lastCollectedStage = isMissedReward ? number : -1;
     const QVariantMap parameter{{u"stage"_s, number}, {u"isMissedReward"_s, isMissedReward}};
-    if (isMissedReward) // it comes unasked, so it waits for what is open
-        scenes().queuePopupScene(address(collectScene), Occasion::Missed, parameter);
+    if (isMissedReward) // from while the player was away, or by a pass that he has just bought
+        scenes().queuePopupScene(address(collectScene), isActive() ? Occasion::News : Occasion::Missed, parameter);
     else
         show(collectScene, parameter);
 }
@@ -273,7 +277,6 @@ void PlusCalendar::checkMissedPlusRewards(int startDelay)
         return;
     collectStage(missed->number, true);
     app().get<OfferManager>().blockOffersWithTimer(name(), 20s);
-    setPaused(true);
 }
 
 void PlusCalendar::setPaused(bool paused)

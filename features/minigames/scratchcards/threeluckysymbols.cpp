@@ -13,6 +13,7 @@
 #include "framework/features/teaseractions.h"
 #include "framework/scenes/basescenes.h"
 #include "framework/scenes/confirmation.h"
+#include "framework/start/startup.h"
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
@@ -102,6 +103,8 @@ bool ThreeLuckySymbols::isCardOpen() const
 QCoro::Task<> ThreeLuckySymbols::fetch()
 {
     const auto done = qScopeGuard([this] { m_wanted = false; });
+    // One from the last run, or one that was put aside, can wait for the lobby.
+    const bool isNew = app().get<StartUp>().isStarted() && (!hasData() || data().isOver());
     co_await app().scope().delay(std::chrono::milliseconds(0)); // an inventory is told item by item
     const auto card = co_await ask<ScratchCardData>({.path = "match-three/get", .force = true, .at = "matchThreeCard"});
     if (!card) {
@@ -112,11 +115,11 @@ QCoro::Task<> ThreeLuckySymbols::fetch()
     if (isCardOpen())
         co_return;
     m_data = *card;
-    openCard();
+    openCard(isNew ? Occasion::News : Occasion::Missed);
     setDirty();
 }
 
-void ThreeLuckySymbols::openCard()
+void ThreeLuckySymbols::openCard(Occasion occasion)
 {
     if (m_data->stage() == ScratchCardData::Collected)
         return;
@@ -127,7 +130,7 @@ void ThreeLuckySymbols::openCard()
         showCard();
     } else {
         m_shop.clear();
-        scenes().queueOverlayScene(scene, Occasion::News);
+        scenes().queueOverlayScene(scene, occasion);
     }
 }
 

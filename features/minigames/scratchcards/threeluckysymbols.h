@@ -62,9 +62,9 @@ private:
     QCoro::Task<Outcome> showNext(QString after);
     /// The card that was just bought takes the shop's place.
     QCoro::Task<Outcome> showBought(Reply bought);
-    /// Its address. A card from a shop that the player has left waits for the lobby, as all others do.
+    /// Its address. A card from a shop that the player has left comes in its turn, as all others do.
     QString openShop() const;
-    void openCard();
+    void openCard(Occasion occasion);
     void showCard();
     bool isCardOpen() const;
     QCoro::Task<bool> fetchSale()

@@ -85,7 +85,7 @@ void Registration::greet()
     if (guest["id"].toText() != user.id())
         return;
     Preferences::remove(guestKey);
-    m_app.get<ScenesManager>().showPopupScene(
-        u"emailregistration/scenes/greeting"_s,
+    m_app.get<ScenesManager>().queuePopupScene(
+        u"emailregistration/scenes/greeting"_s, Occasion::Gift,
         {{u"chips"_s, qMax<qint64>(0, user.walletChips() - guest["chips"].toInteger())}});
 }

@@ -15,6 +15,8 @@ static const auto mainSceneAddress = u"addresslayercollection/scenes/mainscene"_
 static const auto collectLayerAddress = u"addresslayercollection/scenes/collect-layer"_s;
 static const auto cancelLayerAddress = u"addresslayercollection/scenes/cancel-layer"_s;
 
+static const auto comesByItself = u"comesByItself"_s;
+
 static const auto firstLayerKey = u"address-collection-is-first-layer"_s;
 static const auto showLayerLaterKey = u"address-collection-show-layer-later"_s;
 static const auto nextShowTimeKey = u"address-layer-collection-next-show-time"_s;
@@ -70,11 +72,8 @@ void AddressForm::started()
 
 void AddressForm::showIfDue()
 {
-    if (!AddressFormMemory::stored().isDue(now()))
-        return;
-    Preferences::set(firstLayerKey, false);
-    Preferences::set(nextShowTimeKey, now().addDays(UserActionConfig::of(config()).intervalDays));
-    scenes().queueOverlayScene(mainSceneAddress, Occasion::Intro);
+    if (AddressFormMemory::stored().isDue(now()))
+        scenes().queueOverlayScene(mainSceneAddress, Occasion::Intro, {{comesByItself, true}});
 }
 
 void AddressForm::openMainScene(const QStringList &)
@@ -101,6 +100,10 @@ void AddressForm::formOpened()
     if (m_action == UserAction::None) {
         scenes().closeScene(mainSceneAddress);
         return;
+    }
+    if (scenes().scene(mainSceneAddress)->parameter().toMap().contains(comesByItself)) {
+        Preferences::set(firstLayerKey, false);
+        Preferences::set(nextShowTimeKey, now().addDays(UserActionConfig::of(config()).intervalDays));
     }
     app().get<OfferManager>().blockOffers(name());
     if (m_phoneCode.e164.isEmpty()) {
@@ -184,8 +187,7 @@ QCoro::Task<Outcome> AddressForm::saveAddress()
     m_edited.clear();
     app().get<UserActions>().clearEventConfig();
     scenes().closeScene(mainSceneAddress);
-    scenes().showPopupScene(collectLayerAddress, {{u"reward"_s, QVariant::fromValue(m_rewards.first())}});
-    co_return true;
+    co_return Outcome::presents(collectLayerAddress, {{u"reward"_s, QVariant::fromValue(m_rewards.first())}});
 }
 
 void AddressForm::cancel()

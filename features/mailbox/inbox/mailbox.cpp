@@ -149,7 +149,7 @@ QCoro::Task<> Mailbox::requestToCollectRewards(int id)
     if (!message || !message->hasGift() || message->collecting)
         co_return;
     read(id);
-    m_awaitedGifts += id;
+    m_awaitedGifts.insert_or_assign(id, PlayersPlace(app()));
     m_store.change(id, [](auto &stored) { stored.collecting = true; });
     if (co_await send({"mailbox/collect"}, entityOf(*message)))
         co_await app().scope().delay(pushPatience);
@@ -259,14 +259,19 @@ void Mailbox::onRewardsCollected(int id, const Json &rewards)
         stored.collecting = false;
         stored.collectedAt = now().toLocalTime();
     });
-    if (m_awaitedGifts.remove(id) && rewards.isArray() && !rewards.isEmpty())
-        m_giftsToShow += rewards;
+    const auto awaited = m_awaitedGifts.extract(id);
+    if (!awaited || !rewards.isArray() || rewards.isEmpty())
+        return;
+    const QVariantMap gift{{u"letter"_s, id}, {u"rewards"_s, rewards.toVariant()}};
+    if (awaited.mapped().isLeft())
+        return scenes().queuePopupScene(collectScreen, Occasion::News, gift);
+    m_giftsToShow += gift;
     showNextGift();
 }
 
-/// Not by the queue of popups, which would wait until the mailbox has closed.
+/// Above the mailbox, one after the other.
 void Mailbox::showNextGift()
 {
     if (!m_giftsToShow.isEmpty() && !scenes().isSceneOpen(collectScreen))
-        scenes().showPopupScene(collectScreen, {{u"rewards"_s, m_giftsToShow.takeFirst().toVariant()}});
+        scenes().showPopupScene(collectScreen, m_giftsToShow.takeFirst());
 }

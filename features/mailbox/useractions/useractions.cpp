@@ -4,7 +4,6 @@
 #include "app/session/session.h"
 #include "foundation/log.h"
 #include "framework/features/settle.h"
-#include "framework/scenes/playersplace.h"
 
 using namespace Qt::StringLiterals;
 
@@ -93,22 +92,20 @@ void UserActions::reloadTeasers()
     app().get<Session>().reload(true);
 }
 
-void UserActions::openMainScene(const QStringList &)
+QCoro::Task<Outcome> UserActions::openLottery()
 {
-    if (m_current.action == UserAction::Xmas23)
-        start(openLottery());
-}
-
-QCoro::Task<> UserActions::openLottery()
-{
-    const PlayersPlace place(app());
-    if (!co_await sendStatusRequest(UserAction::Xmas23) || place.isLeft())
-        co_return;
-    const auto result = m_current.lotteryResult();
-    if (result == LotteryResult::None)
-        Log::warning(u"Unknown LotteryResult: "_s + m_current.outcome);
-    else if (result == LotteryResult::Win)
-        scenes().showOverlayScene(u"xmaslottery/scenes/winscene"_s);
-    else
-        scenes().showOverlayScene(u"xmaslottery/scenes/losescene"_s);
+    if (m_current.action != UserAction::Xmas23)
+        co_return Outcome::cancelled();
+    if (!co_await sendStatusRequest(UserAction::Xmas23))
+        co_return false;
+    switch (m_current.lotteryResult()) {
+    case LotteryResult::Win:
+        co_return Outcome::leadsTo(u"xmaslottery/scenes/winscene"_s);
+    case LotteryResult::Lose:
+        co_return Outcome::leadsTo(u"xmaslottery/scenes/losescene"_s);
+    case LotteryResult::None:
+        break;
+    }
+    Log::warning(u"Unknown LotteryResult: "_s + m_current.outcome);
+    co_return Outcome::cancelled();
 }

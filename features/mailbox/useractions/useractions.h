@@ -76,15 +76,16 @@ public:
     /// Its tiles come with the heartbeat.
     void reloadTeasers();
 
-    void openMainScene(const QStringList &parameters) override;
+    void openMainScene(const QStringList &parameters) override { m_opening->run(&UserActions::openLottery, this); }
 
 protected:
     bool isEvent(const EventConfigResponseData &config) const override;
 
 private:
     QCoro::Task<Reply> request(Endpoint endpoint, UserAction action, Json rewardGroupId = {});
-    QCoro::Task<> openLottery();
+    QCoro::Task<Outcome> openLottery();
 
     UserActionConfig m_current;
     ActionResponse m_response;
+    Action *const m_opening = newAction();
 };

@@ -36,6 +36,8 @@ private Q_SLOTS:
         road.get<FeatureList>().open(u"profile"_s);
         road.waitForScene("profile/v2/scenes/profilev2");
         road.turn("user-actions.action=address-layer-low-pay");
+        road.waitUntil("the form can be opened", [&] { return road.get<AddressForm>().isActive(); });
+        road.get<AddressForm>().openMainScene();
         road.waitForScene(form);
         road.settle();
         const auto offers = road.requests("offers/trigger");
@@ -97,6 +99,8 @@ private Q_SLOTS:
         for (int day = 0; day < 3; ++day)
             road.turn("time.day");
         road.restart("user-actions.action=address-layer-high-pay");
+        road.tap("Events"); // it comes when he is back: others have greeted him
+        road.back();
         road.see("+43");
         road.see("5550123");
         road.tap("address.save");

@@ -4,7 +4,8 @@ namespace Backend::WelcomePart {
 
 struct Welcome {
     bool greeted = false;
-    SAVED_AS("welcome", greeted)
+    bool paid = false;
+    SAVED_AS("welcome", greeted, paid)
 };
 
 bool isAwaited(const Server &server, Player &player)
@@ -36,14 +37,23 @@ void Backend::Features::welcomelayer(Server &server)
         player.jokers = 0;
     });
     server.button("welcome.forget", "Greet him once more", [](Player &player) { player.state<Welcome>() = {}; });
+    const auto pay = [&server](Player &player) {
+        if (!std::exchange(player.state<Welcome>().paid, true))
+            server.grant(player, gifts(server));
+    };
     server.addToHeartbeat([&](Player &player, Members &heartbeat, Members &) {
         if (isAwaited(server, player))
             heartbeat.emplaceBack("welcomeMrl2", toJson(gifts(server)));
     });
-    server.onDeed("user-actions/perform", [&](Player &player, const Deed &deed) {
+    server.onDeed("user-actions/perform", [&server, pay](Player &player, const Deed &deed) {
         if (deed.details["action"].toText() != u"welcome-mrl2-layer" || !isAwaited(server, player))
             return;
         player.state<Welcome>().greeted = true;
-        server.grant(player, gifts(server));
+        pay(player);
+    });
+    // Who starts in a game plays with them, and reads of them at home.
+    server.onDeed("play", [&server, pay](Player &player, const Deed &) {
+        if (isAwaited(server, player))
+            pay(player);
     });
 }

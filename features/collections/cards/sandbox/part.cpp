@@ -219,7 +219,9 @@ void addSwitches(Server &server, Library &library)
     server.button("symbols.fill-slots", "Fill all slots", [&](Player &player) {
         auto &collection = library.of(player);
         const auto room = standardSlots + (library.hasSlots(collection) ? extraSlots : 0);
-        const auto cards = library.runningCards();
+        auto cards = library.runningCards();
+        // Completing a chapter has a switch of its own.
+        cards.removeIf([](const CardPlan &card) { return card.place == cardsInChapter - 1; });
         while (collection.found.size() < room)
             library.find(player, library.anyCard(cards), 1000);
         library.pushFound(player);

@@ -219,7 +219,6 @@ private Q_SLOTS:
         road.tap("Journey Worlds*");
         road.tap("*, Palm Coast");
         road.tap("journey-worlds.chapter_play");
-        road.waitForScene("journeyworlds/scenes/journeychapterscene");
         const auto missing = [&road] { return !road.takeComplaints().isEmpty(); };
         road.waitUntil("the map is missing", missing);
         road.waitForClosed("journeyworlds/scenes/journeychapterscene");

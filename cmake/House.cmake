@@ -146,11 +146,12 @@ if(NOT HOUSE_COMPILE_QML)
     set(house_qml QML_DISABLE_DISK_CACHE=1)
 endif()
 
-# house_test(<name> <program> <class> [DISPLAY] [ENVIRONMENT ..] [CONFIGURATIONS ..])
+# house_test(<name> <program> <class> [DISPLAY] [COST <seconds>] [ENVIRONMENT ..] [CONFIGURATIONS ..])
 #
 # DISPLAY: on a virtual one, for tests that draw what Qt's own software renderer can't.
+# COST: about how long it takes, for the longest start first.
 function(house_test name program class)
-    cmake_parse_arguments(PARSE_ARGV 3 arg "DISPLAY" "" "ENVIRONMENT")
+    cmake_parse_arguments(PARSE_ARGV 3 arg "DISPLAY" "COST" "ENVIRONMENT")
     set(sanitizers ${house_sanitizers})
     if(arg_DISPLAY)
         add_test(NAME ${name} ${arg_UNPARSED_ARGUMENTS}
@@ -159,11 +160,16 @@ function(house_test name program class)
         # The graphics driver leaks a little; all other tests look for leaks of ours.
         list(APPEND arg_ENVIRONMENT QTWEBENGINE_DISABLE_SANDBOX=1)
         string(APPEND sanitizers ":detect_leaks=0")
-        # Drawing takes more than one core, and a page in the web engine has time-outs of its own.
-        set_tests_properties(${name} PROPERTIES PROCESSORS 4)
+        # Drawing takes more than others do. CTest fills each place that gets free with a test that needs only one, so
+        # those that need two would wait until the end if they weren't the first.
+        set_tests_properties(${name} PROPERTIES PROCESSORS 2)
+        set(arg_COST 100)
     else()
         add_test(NAME ${name} ${arg_UNPARSED_ARGUMENTS} COMMAND ${program} ${class})
         list(APPEND arg_ENVIRONMENT QT_QPA_PLATFORM=offscreen QT_QUICK_BACKEND=software)
+    endif()
+    if(arg_COST)
+        set_tests_properties(${name} PROPERTIES COST ${arg_COST})
     endif()
     # A feature with a dozen roads takes minutes with the sanitizers.
     set_tests_properties(${name} PROPERTIES TIMEOUT 900 ENVIRONMENT "${house_qml};QTEST_FUNCTION_TIMEOUT=900000;ASAN_OPTIONS=${sanitizers};${arg_ENVIRONMENT}")

@@ -58,7 +58,7 @@ int Driver::listFaults(const QString &feature, const QString &folder, QSize only
         const auto variant = u"%1x%2"_s.arg(size.width()).arg(size.height());
         Showroom room({.locale = locale, .skin = skin, .size = size, .pictures = {}});
         for (const auto &exhibit : exhibits) {
-            auto *shown = room.show(exhibit);
+            const QPointer shown = room.show(exhibit); // a brief one may go while its picture is taken
             const auto picture = shown ? room.picture() : QImage();
             auto faults = shown ? lastingFaultsOf(room, *shown, !skin.isEmpty()) : QStringList();
             faults += room.clear();

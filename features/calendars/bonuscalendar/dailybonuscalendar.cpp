@@ -328,9 +328,15 @@ QCoro::Task<Outcome> DailyBonusCalendar::openDoor(int day)
 {
     const auto opened = co_await book({"daily-bonus-calendar2/user/day-reward/collect"}, {{"day", day}},
                                       [=, this] { return door(day).bought; });
-    if (isDone(opened) && data().calendar.door(day))
-        Q_EMIT dayPurchased(day);
-    co_return opened;
+    if (!isDone(opened) || !data().calendar.door(day))
+        co_return opened;
+    const auto popup = theme().getAssetAddressVariant(u"scenes/BuyDayScene"_s);
+    const auto rooms = theme().getAssetAddressVariant(u"scenes/MainScene"_s);
+    const bool isAwaited = scenes().isSceneOpen(popup) || (theme().rooms && scenes().isSceneOpen(rooms));
+    Q_EMIT dayPurchased(day);
+    if (isAwaited)
+        co_return opened;
+    co_return Outcome::presents(popup, {{u"day"_s, day}, {u"showRewardInstantly"_s, true}});
 }
 
 void DailyBonusCalendar::tapReward(int day)

@@ -33,13 +33,13 @@ QCoro::Task<bool> PrizeTool::initialize()
     return requestPrize();
 }
 
-void PrizeTool::started()
+void PrizeTool::present(Occasion occasion)
 {
     if (!m_waiting)
         return;
     m_told = m_waiting->id;
     // One that is open stays as it is, with all that was typed.
-    scenes().queuePopupScene(prizeScene, Occasion::News, {{u"openPrize"_s, QVariant::fromValue(*m_waiting)}});
+    scenes().queuePopupScene(prizeScene, occasion, {{u"openPrize"_s, QVariant::fromValue(*m_waiting)}});
 }
 
 QString PrizeTool::imageOf(const QString &prizeSlug) const
@@ -61,14 +61,14 @@ QCoro::Task<bool> PrizeTool::requestPrize()
 QCoro::Task<> PrizeTool::showOpenPrize()
 {
     if (co_await requestPrize())
-        started();
+        present(Occasion::News);
 }
 
 /// Nobody has pushed it: one that the player has closed in this run waits for the next.
 QCoro::Task<> PrizeTool::showNewPrize()
 {
     if (co_await requestPrize() && m_waiting && m_waiting->id != m_told)
-        started();
+        present(Occasion::News);
 }
 
 QCoro::Task<bool> PrizeTool::requestPrizeAndPlayer()

@@ -56,9 +56,10 @@ Q_SIGNALS:
 
 protected:
     QCoro::Task<bool> initialize() override;
-    void started() override;
+    void started() override { present(Occasion::Missed); }
 
 private:
+    void present(Occasion occasion);
     void setFaults(const QList<int> &faults, const QString &message);
     QCoro::Task<bool> requestPrize();
     QCoro::Task<> showOpenPrize();

@@ -1,6 +1,6 @@
 // Fails when the core knows a feature or names one of its screens, when a feature knows one that its CMake file doesn't
-// name behind USES, or a room of the core one that comes after it. And when Qt's private headers are used in secret, or a
-// coroutine holds on to what may be gone when it goes on.
+// name behind USES, or a room of the core one that comes after it. And when a view writes what isn't its own, Qt's private
+// headers are used in secret, or a coroutine holds on to what may be gone when it goes on.
 const fs = require("fs");
 const path = require("path");
 const { root, featuresOf, filesIn, endWith } = require("./features");
@@ -14,6 +14,15 @@ const framework = ["texts", "content", "scenes", "games", "features", "rewards",
 
 // Whose screens the core opens by itself. All others hear its signals and open their own.
 const home = ["common", "login", "lobby", "play", "featurebar", "jackpotbet", "shop", "videoads"];
+
+// All that views may write: switches and choices of the player, and what only a view can know.
+const written = [
+    "Achievements.hall.filters", "Achievements.hall.sort", "AppTracking.allowed", "BonusSounds.muted", "ClubChat.showsNews",
+    "ClubChat.showsPosts", "Clubs.showsName", "DevTools.showsPerformance", "DevTools.storeCondition", "DevTools.telemetryOf",
+    "SideMenu.sound", "SpinBot.useBoosters",
+    "DailyBonusCalendar.heldDay", "FeatureBar.newsFirst", "FeatureBar.place", "JourneyWorlds.duckMusic", "Lobby.inLounge",
+    "WebEngine.defaultProfile.offTheRecord", "WebEngine.defaultProfile.storageName"
+];
 
 const read = file => fs.readFileSync(path.join(root, file), "utf8");
 const headersIn = file => [...read(file).matchAll(/^#include "(.+)"/gm)]
@@ -76,6 +85,16 @@ function checkCoroutines(folder) {
     }
 }
 
+function checkViews(folder) {
+    const assignment = /(?<![\w."])([A-Z]\w+(?:\.[a-z]\w*)+)(?: [-+*/]?= |\+\+|--)/g;
+    for (const file of filesIn(folder, /\.qml$/).filter(file => !file.includes("tests/"))) {
+        for (const [, member] of read(`${folder}/${file}`).matchAll(assignment)) {
+            if (!written.includes(member) && !member.endsWith(".audio.muted"))
+                faults.push(`${folder}/${file} may not write ${member}: let its owner do that`);
+        }
+    }
+}
+
 check("core", []);
 checkScreens("core");
 checkOrder("core", rooms, /\.(h|cpp)$/);
@@ -83,6 +102,7 @@ checkOrder("core/framework", framework, /\.h$/);
 check("sandbox", []);
 for (const { name, folder, uses } of features)
     check(folder, [name, ...uses]);
+["core", "features"].forEach(checkViews);
 ["app", "bench", "core", "features", "sandbox", "tests"].forEach(checkPrivateHeaders);
 ["app", "core", "features"].forEach(checkCoroutines);
 endWith(faults);

@@ -131,6 +131,12 @@ Json LocalStorage::loadJson(const QString &name)
     return {};
 }
 
+LocalStorage::Version LocalStorage::versionOfJson(const QString &name)
+{
+    const QFileInfo file(savePath(name, u".json"_s));
+    return {file.filePath(), file.lastModified(QTimeZone::UTC), file.size()};
+}
+
 std::optional<QString> LocalStorage::loadText(const QString &name)
 {
     const auto path = savePath(name, u".txt"_s);

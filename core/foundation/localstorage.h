@@ -2,6 +2,7 @@
 
 #include "json.h"
 
+#include <QDateTime>
 #include <QFuture>
 #include <QImage>
 
@@ -23,6 +24,9 @@ bool saveBinary(const QByteArray &bytes, const QString &name);
 
 /// An object or a list; missing when there is none.
 Json loadJson(const QString &name);
+/// Where it lies, when it was written and how long it is: as long as this stays, it reads the same.
+using Version = std::tuple<QString, QDateTime, qint64>;
+Version versionOfJson(const QString &name);
 std::optional<QString> loadText(const QString &name);
 std::optional<QByteArray> loadBinary(const QString &name);
 void removeBinary(const QString &name);

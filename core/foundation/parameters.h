@@ -9,7 +9,8 @@
 #include <optional>
 #include <utility>
 
-/// Typed reads from the parameters that a screen is opened with.
+/// Typed reads from a map of loose values. What a screen is opened with is read by recordIn() of
+/// framework/scenes/sceneparameter.h.
 ///
 /// Numbers change their type on the way through QML, so any number serves that fits without loss. For another type
 /// there is a warning and the fallback.

@@ -10,11 +10,18 @@ namespace {
 
 // One document of ours and not QSettings: after a kill, that one waits half a minute for the lock of the dead process
 // when the new process was given the same number.
+// Getters that are bound in QML ask often, so it is read anew only when it has changed.
 QMap<QString, Json> storedPreferences()
 {
-    QMap<QString, Json> texts;
-    for (const auto &[key, text] : LocalStorage::loadJson(u"Preferences"_s).members())
-        texts[key] = text;
+    static QMutex mutex;
+    static LocalStorage::Version known;
+    static QMap<QString, Json> texts;
+    const QMutexLocker lock(&mutex);
+    if (const auto version = LocalStorage::versionOfJson(u"Preferences"_s); std::exchange(known, version) != version) {
+        texts.clear();
+        for (const auto &[key, text] : LocalStorage::loadJson(u"Preferences"_s).members())
+            texts[key] = text;
+    }
     return texts;
 }
 

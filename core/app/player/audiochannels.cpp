@@ -67,22 +67,10 @@ void AudioChannels::muteChannel(Channel channel, bool mute)
         Q_EMIT changed();
 }
 
-double AudioChannels::decibel(Channel channel) const
-{
-    return 20 * std::log10(volume(channel) * stateOf(channel).range);
-}
-
 double AudioChannels::gain(Channel channel) const
 {
     if (audio().muted)
         return 0;
     const auto own = volume(channel) * stateOf(channel).range;
     return channel == Master ? own : own * volume(Master) * stateOf(Master).range;
-}
-
-AudioChannels::Channel AudioChannels::channelOf(const QString &name)
-{
-    bool known = false;
-    const int channel = QMetaEnum::fromType<Channel>().keyToValue(name.toLatin1(), &known);
-    return known ? Channel(channel) : Master;
 }

@@ -27,12 +27,8 @@ public:
     Q_INVOKABLE bool isChannelMuted(AudioChannels::Channel channel) const;
     Q_INVOKABLE void muteChannel(AudioChannels::Channel channel, bool mute = true);
 
-    double decibel(Channel channel) const;
     /// What a player of that channel multiplies its sound with.
     Q_INVOKABLE double gain(AudioChannels::Channel channel) const;
-
-    /// Master for a name that is none.
-    static Channel channelOf(const QString &name);
 
 Q_SIGNALS:
     void changed();

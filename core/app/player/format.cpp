@@ -144,13 +144,6 @@ QString Format::remaining(qint64 seconds)
     return seconds >= hour && seconds < day ? clock(seconds) : formatted(seconds);
 }
 
-QString Format::daysAndClock(qint64 seconds, bool withSeconds)
-{
-    seconds = qMax(0, seconds);
-    const auto text = withSeconds ? shortClock(seconds) : clock(seconds).left(5);
-    return seconds < day ? text : daysText(seconds) + u' ' + text;
-}
-
 QString Format::clock(qint64 seconds)
 {
     seconds = qMax(0, seconds) % day;

@@ -41,8 +41,6 @@ public:
     Q_INVOKABLE static QString formatted(qint64 seconds, Format::TimeParts parts = {Seconds, Minutes, ShortUnits});
     /// The same for a time that runs out: an hour and more has its seconds, or "03:00" would look like minutes.
     Q_INVOKABLE static QString remaining(qint64 seconds);
-    /// The days, if any, and a clock behind them.
-    Q_INVOKABLE static QString daysAndClock(qint64 seconds, bool withSeconds = true);
     /// The time of day alone, "03:04:05".
     Q_INVOKABLE static QString clock(qint64 seconds);
     Q_INVOKABLE static QString days(qint64 seconds);

@@ -32,7 +32,6 @@ public:
     const QList<InventoryItem> &active() const { return m_active; }
     const QList<InventoryItem> &available() const { return m_available; }
     /// The value of the first item of that key, missing when there is none: getAvailable("slot-race").toInteger()
-    Json getActive(const QString &slug) const { return find(m_active, slug); }
     Json getAvailable(const QString &slug) const { return find(m_available, slug); }
 
     /// Grows with every inventory that is set or announced: one that was asked for or held back earlier is out of date.

@@ -73,6 +73,8 @@ public:
     const UserResponseData &record() const { return m_user; }
 
     QString id() const { return m_user.id; }
+    /// Under which something is stored that belongs to him, and not to the next who signs in here.
+    QString ownKey(const QString &what) const { return what + id(); }
     QString userName() const { return m_user.name; }
     QString email() const { return m_user.email; }
     QString localeLong() const { return m_user.locale; }

@@ -163,13 +163,13 @@ QCoro::Task<Session::Result> Session::loadInitialSessionData(QList<int> quietCod
         compareWithImportedUser();
         sessionLoadErrors = 0;
         result.type = SessionResultType::Loaded;
-    } else if (hasTooManySessionErrors()) {
+    } else if (countSessionError()) {
         result.type = SessionResultType::UserLogin;
     }
     co_return result;
 }
 
-bool Session::hasTooManySessionErrors()
+bool Session::countSessionError()
 {
     if (++sessionLoadErrors < 3)
         return false;

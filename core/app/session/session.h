@@ -56,7 +56,8 @@ private:
     void end(const QString &textKey, const QString &reloadReason);
     QCoro::Task<bool> useMigrationToken();
     QCoro::Task<Reply> signInAgain();
-    bool hasTooManySessionErrors();
+    /// True when there were too many in a row.
+    bool countSessionError();
     void compareWithImportedUser();
     void persist();
 

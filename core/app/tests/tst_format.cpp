@@ -91,7 +91,6 @@ private Q_SLOTS:
         row(Format::formatted(-9), "00:00");
         row(Format::remaining(3 * hour), "03:00:00");
         row(Format::remaining(179), "02:59");
-        row(Format::daysAndClock(3 * day + 65), "3 days 01:05");
         row(Format::clock(day + hour + 2), "01:00:02");
         row(Format::days(hour) + u"|"_s + Format::days(9 * day), "|9 days");
         row(Format::dayCount(0) + u"|"_s + Format::dayCount(1) + u"|"_s + Format::dayCount(2), "0 day|1 day|2 days");

@@ -132,8 +132,7 @@ private Q_SLOTS:
             Json::parse(R"({"active":{"z":3},"available":{"b":[{"id":17,"category":"plus"},5,{"id":2}],"a":"x"}})"));
         QCOMPARE(added, (QStringList{u"z value"_s, u"b plus"_s, u"b unknown"_s, u"a value"_s}));
         QCOMPARE(inventory.available().first().id(), 17);
-        QCOMPARE(inventory.getActive(u"z"_s).toInteger(), 3);
-        QVERIFY(!inventory.getActive(u"a"_s));
+        QVERIFY(!inventory.getAvailable(u"z"_s));
     }
 
     void slotThatOpensByItself_doesSoOnceEver()

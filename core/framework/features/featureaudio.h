@@ -17,12 +17,21 @@ class FeatureAudio : public QObject
 public:
     explicit FeatureAudio(const QString &feature) : m_muteStateKey(feature + QStringLiteral(".muteState")) { }
 
-    bool isMuted() const { return Preferences::get(m_muteStateKey, 0) != 0; }
+    /// For a feature whose switch is stored in a way of its own: a flag that is true while it is heard.
+    void keepSwitch(const QString &key) { m_switchKey = key; }
+
+    bool isMuted() const
+    {
+        return m_switchKey.isEmpty() ? Preferences::get(m_muteStateKey, 0) != 0 : !Preferences::get(m_switchKey, true);
+    }
     void setMuted(bool muted)
     {
         if (muted == isMuted())
             return;
-        Preferences::set(m_muteStateKey, muted ? 1 : 0);
+        if (m_switchKey.isEmpty())
+            Preferences::set(m_muteStateKey, muted ? 1 : 0);
+        else
+            Preferences::set(m_switchKey, !muted);
         Q_EMIT mutedChanged();
     }
     double musicVolume() const { return m_musicVolume; }
@@ -44,6 +53,7 @@ private:
     }
 
     const QString m_muteStateKey;
+    QString m_switchKey;
     double m_musicVolume = 1;
     double m_sfxVolume = 1;
 };

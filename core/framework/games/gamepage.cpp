@@ -24,13 +24,13 @@ QUrl GamePage::standIn()
 
 bool GamePage::admitView()
 {
-    if (!hasGraphics())
+    if (!prepareGraphics())
         return false;
     registerWebEngine();
     return true;
 }
 
-bool GamePage::hasGraphics()
+bool GamePage::prepareGraphics()
 {
     if (!m_possible || !standIn().isEmpty())
         return false;
@@ -66,7 +66,7 @@ QCoro::Task<bool> GamePage::admitEngine(Scope &scope)
     if (auto *window = m_possible ? m_app.get<Stage>().item()->window() : nullptr;
         window && !window->isSceneGraphInitialized())
         co_await scope.signal(window, &QQuickWindow::sceneGraphInitialized);
-    co_return hasGraphics();
+    co_return prepareGraphics();
 }
 
 QCoro::Task<bool> GamePage::open(Scope &scope, QUrl address)

@@ -64,7 +64,7 @@ protected:
     bool eventFilter(QObject *window, QEvent *event) override;
 
 private:
-    bool hasGraphics();
+    bool prepareGraphics();
 
     App &m_app;
     bool m_possible;

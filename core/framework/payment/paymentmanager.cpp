@@ -193,7 +193,7 @@ QCoro::Task<> PaymentManager::close(StoreProduct product, PurchaseRequest reques
     } else if (const auto proof = PurchaseApi::dialectOf(m_storeKind).proof(product); !proof) {
         Log::error(u"The receipt of '%1' can't be read"_s.arg(product.id), paymentTag);
     } else {
-        const bool isAgain = isSentAgain(product.transactionId);
+        const bool isAgain = rememberReceipt(product.transactionId);
         const auto reply = co_await sendReceipt(*proof);
         const auto refusal = reply ? std::nullopt : PurchaseApi::finalRefusal(reply);
         const bool mayBeBooked = refusal && (isAgain || reply.repeated);
@@ -238,8 +238,8 @@ QCoro::Task<Reply> PaymentManager::sendReceipt(PurchaseApi::Fields proof)
     co_return reply;
 }
 
-/// A receipt is remembered until its end is known, over the end of the process, too.
-bool PaymentManager::isSentAgain(const QString &transactionId)
+/// Until its end is known, over the end of the process, too. True when it was sent before.
+bool PaymentManager::rememberReceipt(const QString &transactionId)
 {
     auto sent = Preferences::get<QList<SentReceipt>>(sentReceipts);
     if (std::ranges::find(sent, transactionId, &SentReceipt::transactionId) != sent.end())

@@ -62,7 +62,7 @@ private:
     Later<Purchase> finishEarlier(const StoreProduct &product);
     QCoro::Task<> close(StoreProduct product, PurchaseRequest request, Purchase::Outcome atBest, Later<Purchase> end);
     QCoro::Task<Reply> sendReceipt(PurchaseApi::Fields proof);
-    bool isSentAgain(const QString &transactionId);
+    bool rememberReceipt(const QString &transactionId);
     /// Whether the backend has counted the payment, although it refuses its receipt now. What another receipt explains
     /// as well is no proof.
     QCoro::Task<bool> isBookedAnyway(QString transactionId);

@@ -36,6 +36,9 @@ class Scene : public QQuickItem
     Q_PROPERTY(bool undisturbed MEMBER m_undisturbed)
     /// It has to be read: only the player closes it.
     Q_PROPERTY(bool kept MEMBER m_kept)
+    /// The feature whose sound switch counts for the buttons in it, and their sound unless they have one of their own.
+    Q_PROPERTY(QString soundFeature MEMBER m_soundFeature)
+    Q_PROPERTY(QString clickSoundAddress MEMBER m_clickSoundAddress)
     /// Runs before the scene goes, for two seconds at the most.
     Q_PROPERTY(QObject *exitAnimation MEMBER m_exitAnimation NOTIFY exitAnimationChanged)
 
@@ -58,6 +61,8 @@ public:
     bool isClosing() const { return m_closing; }
     bool isAlone() const { return m_alone; }
     bool isUndisturbed() const { return m_undisturbed; }
+    QString soundFeature() const { return m_soundFeature; }
+    QString clickSoundAddress() const { return m_clickSoundAddress; }
 
     /// One that closes itself while it is being made doesn't open at all.
     Q_INVOKABLE void closeScene(const QVariant &answer = {});
@@ -103,6 +108,8 @@ private:
     QVariantMap m_whereabouts;
     bool m_undisturbed = false;
     bool m_kept = false;
+    QString m_soundFeature;
+    QString m_clickSoundAddress;
     QPointer<QObject> m_exitAnimation;
     QTimer m_patience;
     QVariant m_answer;

@@ -178,22 +178,31 @@ void TapPlate::click()
     // Whoever hears of the click may delete the button.
     const QPointer<TapPlate> self(this);
     auto *sounds = m_clickSound ? App::of(qmlEngine(this)).find<Sounds>() : nullptr;
-    const auto sound = m_clickSoundAddress;
+    const auto *scene = ownScene();
+    const auto feature = scene ? scene->soundFeature() : QString();
+    auto sound = scene && m_clickSoundAddress.isEmpty() ? scene->clickSoundAddress() : m_clickSoundAddress;
+    if (sound.isEmpty())
+        sound = u"sounds/sfx/click_button"_s;
     Q_EMIT tapped();
     if (sounds)
-        sounds->playOneShot(sound, AudioChannels::SFX, .5);
+        sounds->playOneShot(sound, AudioChannels::SFX, .5, 1, feature);
     if (self && m_hideOnClick)
         setHidden(true);
+}
+
+Scene *TapPlate::ownScene() const
+{
+    auto *item = parentItem();
+    while (item && !qobject_cast<Scene *>(item))
+        item = item->parentItem();
+    return qobject_cast<Scene *>(item);
 }
 
 void TapPlate::closeSceneUnlessHeard(bool showPrevious)
 {
     if (isSignalConnected(metaObject()->method(metaObject()->indexOfSignal("clicked()"))))
         return;
-    auto *item = parentItem();
-    while (item && !qobject_cast<Scene *>(item))
-        item = item->parentItem();
-    auto *scene = qobject_cast<Scene *>(item);
+    auto *scene = ownScene();
     if (!scene || scene->kind() == Scene::Kind::Base)
         return;
     if (!showPrevious)

@@ -77,6 +77,7 @@ private:
     class Spring;
 
     bool isForWhatWasThere(QPointF place) const;
+    Scene *ownScene() const;
     bool isOpen() const { return m_interactable && !m_disabled && !m_hidden; }
     void press(bool pressed);
     void cancel();
@@ -93,7 +94,7 @@ private:
     bool m_triggerOnce = false;
     bool m_hideOnClick = false;
     bool m_clickSound = true;
-    QString m_clickSoundAddress = QStringLiteral("sounds/sfx/click_button");
+    QString m_clickSoundAddress;
     qreal m_minTimeBetweenClicks = 0;
     qreal m_holdThreshold = .5;
     ClickGate m_gate;

@@ -17,7 +17,6 @@ TapPlate {
     look: low ? "tray" : "card"
     width: 260
     height: low ? 74 : 84
-    clickSound: !PlusCalendar2.audio.muted
     clickSoundAddress: "pluscalendar2/sound/pp2-buttonclick"
     onTapped: PlusCalendar2.show("seasonbonusscene2", calendar.slug)
 

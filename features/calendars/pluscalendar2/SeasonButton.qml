@@ -3,6 +3,5 @@ import Casino.Ui
 
 /// A button of the seasons, with its own click, which is silent with them.
 DefaultButton {
-    clickSound: !PlusCalendar2.audio.muted
     clickSoundAddress: "pluscalendar2/sound/pp2-buttonclick"
 }

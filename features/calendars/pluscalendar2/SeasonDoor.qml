@@ -17,7 +17,6 @@ TapPlate {
     look: "card"
     width: 196
     height: 64
-    clickSound: !PlusCalendar2.audio.muted
     clickSoundAddress: "pluscalendar2/sound/pp2-buttonclick"
     onTapped: clicked()
 

@@ -24,12 +24,10 @@ HelpScene {
         IconButton {
             glyph: "back"
             name: Tr.text("pluscalendar2.back")
-            clickSound: !PlusCalendar2.audio.muted
             clickSoundAddress: "pluscalendar2/sound/pp2-menu-buttons"
             onClicked: scene.closeScene()
         }
         CloseButton {
-            clickSound: !PlusCalendar2.audio.muted
             clickSoundAddress: "pluscalendar2/sound/pp2-menu-buttons"
             onClicked: PlusCalendar2.closeEvent()
         }

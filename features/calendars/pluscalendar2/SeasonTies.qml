@@ -15,6 +15,7 @@ Item {
     property bool keepsOffersAway: false
 
     Component.onCompleted: {
+        scene.soundFeature = PlusCalendar2.name;
         if (!calendar.exists) {
             scene.closeScene();
             return;

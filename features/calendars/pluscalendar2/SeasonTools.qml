@@ -18,14 +18,12 @@ Row {
         visible: tools.leadsBack
         glyph: "back"
         name: Tr.text("pluscalendar2.back")
-        clickSound: !PlusCalendar2.audio.muted
         clickSoundAddress: "pluscalendar2/sound/pp2-menu-buttons"
         onClicked: tools.back()
     }
     IconButton {
         icon: PlusCalendar2.audio.muted ? "pluscalendar2/graphics/common/btn-sound-off" : "pluscalendar2/graphics/common/btn-sound-on"
         name: Tr.text(PlusCalendar2.audio.muted ? "pluscalendar2.sound_on" : "pluscalendar2.sound_off")
-        clickSound: !PlusCalendar2.audio.muted
         clickSoundAddress: "pluscalendar2/sound/pp2-buttonclick"
         onClicked: PlusCalendar2.audio.muted = !PlusCalendar2.audio.muted
     }
@@ -33,12 +31,10 @@ Row {
         visible: tools.helps
         glyph: "help"
         name: Tr.text("div.help")
-        clickSound: !PlusCalendar2.audio.muted
         clickSoundAddress: "pluscalendar2/sound/pp2-menu-buttons"
         onClicked: PlusCalendar2.show("helpscene2", tools.calendar.slug, {showCloseButton: true})
     }
     CloseButton {
-        clickSound: !PlusCalendar2.audio.muted
         clickSoundAddress: "pluscalendar2/sound/pp2-menu-buttons"
         onClicked: PlusCalendar2.closeEvent()
     }

@@ -85,7 +85,6 @@ Item {
             look: ""
             width: slot.width
             height: slot.height
-            clickSound: !PlusCalendar2.audio.muted
             clickSoundAddress: "pluscalendar2/sound/pp2-buttonclick"
             onTapped: PlusCalendar2.show("ultimatescene", slot.sells.slug)
 

@@ -93,7 +93,7 @@ QList<Teaser> BetRoulette::teasers() const
 QCoro::Task<bool> BetRoulette::activate()
 {
     on(u"_broadcast_bet-roulette-win"_s, [this](const Json &payload) { tellOfWin(payload); });
-    if (m_panels > 0)
+    if (m_panels.hasAny())
         m_line.open();
     co_return true;
 }
@@ -105,7 +105,7 @@ void BetRoulette::deactivate()
 
 void BetRoulette::started()
 {
-    showIntro(u"betroulette/scenes/intro"_s, u"bet-roulette-intro-last-shown-"_s + app().get<UserData>().id());
+    showIntro(u"betroulette/scenes/intro"_s, app().get<UserData>().ownKey(u"bet-roulette-intro-last-shown-"_s));
 }
 
 void BetRoulette::openPanel()
@@ -118,7 +118,7 @@ QCoro::Task<> BetRoulette::goToPanel()
 {
     noteVisit();
     auto &play = app().get<PlayScene>();
-    if (!play.isActive() && isNew()) {
+    if (!play.isActive() && takeFirstOpen()) {
         const auto read = co_await scenes().ask(helpScene);
         if (!read.toBool())
             co_return;
@@ -127,13 +127,13 @@ QCoro::Task<> BetRoulette::goToPanel()
 }
 
 /// Only once on a device.
-bool BetRoulette::isNew()
+bool BetRoulette::takeFirstOpen()
 {
     const auto firstOpen = u"bet-roulette-first-open"_s;
-    const bool isNew = Preferences::get(firstOpen, true);
-    if (isNew)
+    const bool isFirst = Preferences::get(firstOpen, true);
+    if (isFirst)
         Preferences::set(firstOpen, false);
-    return isNew;
+    return isFirst;
 }
 
 void BetRoulette::openHelp()
@@ -143,24 +143,21 @@ void BetRoulette::openHelp()
 
 void BetRoulette::enter()
 {
-    if (++m_panels > 1)
+    if (!m_panels.enter())
         return;
     ++m_visit;
     m_joined = false;
     m_line.open();
-    if (isNew())
+    if (takeFirstOpen())
         openHelp();
 }
 
-/// The panel is being destroyed, so nothing changes before it has gone; another one may be there by then.
 void BetRoulette::leave()
 {
-    --m_panels;
-    const auto end = [this] {
-        if (m_panels == 0)
+    m_panels.leave(this, [this] {
+        if (!m_panels.hasAny())
             hangUp();
-    };
-    QMetaObject::invokeMethod(this, end, Qt::QueuedConnection);
+    });
 }
 
 /// Once for each opening of the panel. Whoever sits there already may be refused, and plays on; without an answer
@@ -274,7 +271,7 @@ void BetRoulette::tellOfWin(const Json &payload)
     }
     auto &notices = app().get<Notifications>();
     const bool isOwn = notices.isAboutThisPlayer(payload);
-    if (isOwn && m_panels > 0)
+    if (isOwn && m_panels.hasAny())
         return; // the wheel tells him
     const auto avatar = Records::read<AvatarData>(payload["avatarData"], winEvent);
     notices.show({.view = u"betroulette/notifications/notification"_s,

@@ -2,6 +2,7 @@
 
 #include "betarea.h"
 #include "features/competitions/racing/liveline.h"
+#include "features/slots/play/openpanels.h"
 #include "framework/features/feature.h"
 #include "roulettegame.h"
 
@@ -100,7 +101,7 @@ private:
     void noticeEnd();
     void tellOfWin(const Json &payload);
     QCoro::Task<> goToPanel();
-    static bool isNew();
+    static bool takeFirstOpen();
     QCoro::Task<> join();
     void hangUp();
     QCoro::Task<Outcome> placeBet(qint64 amount);
@@ -108,7 +109,7 @@ private:
     LiveLine m_line;
     BetArea m_betArea;
     std::optional<Roulette::GameData> m_game;
-    int m_panels = 0; // open ones: at most two, while one makes way for the next
+    OpenPanels m_panels;
     int m_visit = 0;
     bool m_joined = false;
     bool m_seatLost = false; // nobody has answered the wish to join

@@ -85,7 +85,6 @@ public:
 
     /// For the panel: it has opened. Each time the present state is asked for anew.
     Q_INVOKABLE void enter() { m_line.open(); }
-    Q_INVOKABLE void leave() { }
 
     /// Without the tool for it the shop opens, or a line tells where one comes from.
     Q_INVOKABLE void digUp(int tile) { act("dig-up", tile, shovels()); }

@@ -14,7 +14,7 @@ GameTeaserPanel {
 
     width: 400
     Component.onCompleted: race.enter()
-    Component.onDestruction: race?.leave()
+    Component.onDestruction: race?.leave?.()
 
     Item {
         id: world

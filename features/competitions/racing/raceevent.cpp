@@ -50,7 +50,7 @@ QString RaceEvent::placeText(int place) const
 
 QString RaceEvent::liveKey() const
 {
-    return name() + u"-live-"_s + app().get<UserData>().id();
+    return app().get<UserData>().ownKey(name() + u"-live-"_s);
 }
 
 QCoro::Task<bool> RaceEvent::activate()
@@ -72,8 +72,8 @@ QCoro::Task<bool> RaceEvent::activate()
         followRace(news);
         if (isPanelOpen() || staysConnected())
             hear(news);
-        else
-            hangUp();
+        else // the service still speaks
+            QMetaObject::invokeMethod(this, &RaceEvent::hangUp, Qt::QueuedConnection);
     });
     if (isPanelOpen() || isWaiting()) // the race may have begun meanwhile
         m_service->connect();
@@ -176,7 +176,7 @@ void RaceEvent::setView(int view)
 
 void RaceEvent::enter()
 {
-    if (++m_panels > 1 || !m_service)
+    if (!m_panels.enter() || !m_service)
         return;
     if (!m_service->isOnline())
         m_service->connect();
@@ -193,25 +193,20 @@ void RaceEvent::moveOn(int from, int to, std::chrono::milliseconds wait)
     delayActionWithId(this, u"move on"_s, change, wait);
 }
 
-/// The panel is being destroyed, so nothing changes before it has gone; another one may be there by then.
 void RaceEvent::leave()
 {
-    --m_panels;
-    hangUp();
+    m_panels.leave(this, [this] { hangUp(); });
 }
 
 void RaceEvent::hangUp()
 {
-    const auto end = [this] {
-        setDirty(); // its tiles tell of a race that goes on
-        if (isPanelOpen() || staysConnected())
-            return;
-        forget();
-        if (m_service && !(m_live && m_live->runs))
-            m_service->reset();
-        setView(0);
-    };
-    QMetaObject::invokeMethod(this, end, Qt::QueuedConnection);
+    setDirty(); // its tiles tell of a race that goes on
+    if (isPanelOpen() || staysConnected())
+        return;
+    forget();
+    if (m_service && !(m_live && m_live->runs))
+        m_service->reset();
+    setView(0);
 }
 
 /// The answer may come when nobody listens any more. A command that got lost is told with the next connection.

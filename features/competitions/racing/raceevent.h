@@ -1,5 +1,6 @@
 #pragma once
 
+#include "features/slots/play/openpanels.h"
 #include "features/slots/play/playscene.h"
 #include "framework/features/feature.h"
 #include "raceoffice.h"
@@ -91,7 +92,7 @@ protected:
     void setView(int view);
     /// Shows the second view in the place of the first one after a while, unless that has gone by then.
     void moveOn(int from, int to, std::chrono::milliseconds wait);
-    bool isPanelOpen() const { return m_panels > 0; }
+    bool isPanelOpen() const { return m_panels.hasAny(); }
     /// Says that there is no connection, if that is why a command didn't go out.
     bool tellMissing(bool sent);
     bool hasUserNotification() const override { return isLive() && !isPanelOpen(); }
@@ -113,6 +114,6 @@ private:
     std::unique_ptr<RaceService> m_service;
     RaceResult m_result;
     int m_view = 0;
-    int m_panels = 0; // open ones: at most two, while one makes way for the next
+    OpenPanels m_panels;
     bool m_invited = false;
 };

@@ -98,7 +98,7 @@ QList<Teaser> SlotRace::teasers() const
 void SlotRace::started()
 {
     if (isInvited())
-        showIntro(world() + u"/intro"_s, world() + u"-intro-last-shown-"_s + app().get<UserData>().id());
+        showIntro(world() + u"/intro"_s, app().get<UserData>().ownKey(world() + u"-intro-last-shown-"_s));
 }
 
 void SlotRace::take(const RaceInvitation &invitation)

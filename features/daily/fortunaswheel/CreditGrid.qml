@@ -43,8 +43,6 @@ Item {
             y: line * (height + Theme.space.card)
             width: grid.step - Theme.space.tile
             height: grid.cellHeight
-            clickSound: FortunasWheel.soundEnabled
-            clickSoundAddress: "fortunaswheel/sounds/ws-ui-buttonclick"
             onTapped: FortunasWheel.select(record.key)
 
             Accessible.role: Accessible.Button

@@ -10,8 +10,7 @@ HelpScene {
         {picture: "fortunaswheel/hand", text: Tr.text("fortunas-wheel.help_swipe")},
         {picture: "fortunaswheel/graphics/inventory/still/token/r7", text: Tr.text("fortunas-wheel.help_ten")}
     ]
-    Component.onCompleted: {
-        FortunasWheel.adoptClicks(scene);
-        FortunasWheel.blockOffersForAWhile();
-    }
+    soundFeature: FortunasWheel.name
+    clickSoundAddress: "fortunaswheel/sounds/ws-ui-buttonclick"
+    Component.onCompleted: FortunasWheel.blockOffersForAWhile()
 }

@@ -12,8 +12,9 @@ RewardScene {
     action: Tr.text("fortunas-wheel.collect")
     follows: FortunasWheel.collecting
     onCollected: FortunasWheel.collect()
+    soundFeature: FortunasWheel.name
+    clickSoundAddress: "fortunaswheel/sounds/ws-ui-buttonclick"
     Component.onCompleted: {
-        FortunasWheel.adoptClicks(scene);
         jukebox.playTrack("Win");
         jukebox.playTrack("CoinsRain");
     }
@@ -22,7 +23,6 @@ RewardScene {
     Jukebox {
         id: jukebox
         associatedFeature: FortunasWheel.name
-        mute: !FortunasWheel.soundEnabled
 
         Track { name: "Win"; address: "sounds/sfx/win" }
         Track { name: "CoinsRain"; address: "daily/gift"; volume: 0.6 }

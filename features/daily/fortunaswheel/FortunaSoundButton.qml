@@ -2,7 +2,7 @@ import Casino.FortunasWheel
 import Casino.Ui
 
 IconButton {
-    icon: FortunasWheel.soundEnabled ? "fortunaswheel/sound on" : "fortunaswheel/sound off"
-    name: Tr.text(FortunasWheel.soundEnabled ? "fortunas-wheel.sound_off" : "fortunas-wheel.sound_on")
-    onClicked: FortunasWheel.soundEnabled = !FortunasWheel.soundEnabled
+    icon: FortunasWheel.audio.muted ? "fortunaswheel/sound off" : "fortunaswheel/sound on"
+    name: Tr.text(FortunasWheel.audio.muted ? "fortunas-wheel.sound_on" : "fortunas-wheel.sound_off")
+    onClicked: FortunasWheel.audio.muted = !FortunasWheel.audio.muted
 }

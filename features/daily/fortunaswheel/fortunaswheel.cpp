@@ -7,7 +7,6 @@
 #include "framework/features/linereturned.h"
 #include "framework/features/offers.h"
 #include "framework/features/settle.h"
-#include "ui/buttons/tapplate.h"
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
@@ -17,7 +16,6 @@ static const auto wheelScene = u"fortunaswheel/scenes/wheelscene"_s;
 static const auto rewardScene = u"fortunaswheel/scenes/rewardscene"_s;
 static const auto tokenShop = u"premiumshop"_s;
 static const auto firstStartKey = u"fortunas-wheel.featureEverStarted"_s; // true until it was
-static const auto soundKey = u"fortunas-wheel.sound-enabled"_s;
 
 static QList<Json::Member> fieldsOf(const FortunaCredit &credit)
 {
@@ -40,6 +38,7 @@ static QVariantList forQml(const QList<Reward> &rewards)
 
 FortunasWheel::FortunasWheel(App &app) : BaseFeature(app, u"fortunas-wheel"_s)
 {
+    audio()->keepSwitch(u"fortunas-wheel.sound-enabled"_s);
     onLineReturned(app, this, [this] { start(request({"fortunas-wheel/status"})); });
 }
 
@@ -157,27 +156,6 @@ bool FortunasWheel::canBuy() const
     }
     return !m_rewardGroups.value(selected().key()).offerSlug.isEmpty()
         && (app().get<Config>().platform() != Config::Platform::IOS || selected().key() != u"token/r7");
-}
-
-bool FortunasWheel::isSoundEnabled() const
-{
-    return Preferences::get(soundKey, true);
-}
-
-void FortunasWheel::setSoundEnabled(bool enabled)
-{
-    Preferences::set(soundKey, enabled);
-    Q_EMIT soundStatusChanged();
-}
-
-void FortunasWheel::adoptClicks(QQuickItem *scene)
-{
-    for (auto *button : scene->findChildren<TapPlate *>()) {
-        const auto follow = [this, button] { button->setProperty("clickSound", isSoundEnabled()); };
-        button->setProperty("clickSoundAddress", u"fortunaswheel/sounds/ws-ui-buttonclick"_s);
-        connect(this, &FortunasWheel::soundStatusChanged, button, follow);
-        follow();
-    }
 }
 
 FortunaCredit FortunasWheel::credit(const QString &type, const QString &rarity)

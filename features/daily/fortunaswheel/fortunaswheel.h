@@ -17,7 +17,6 @@ class FortunasWheel : public BaseFeature
     Q_PROPERTY(bool canSpin READ canSpin NOTIFY updated)
     Q_PROPERTY(bool canBuy READ canBuy NOTIFY updated)
     Q_PROPERTY(bool hasOpenReward READ hasOpenReward NOTIFY updated)
-    Q_PROPERTY(bool soundEnabled READ isSoundEnabled WRITE setSoundEnabled NOTIFY soundStatusChanged)
     /// The great button of the inventory, the spin itself, and the prize.
     Q_PROPERTY(Action *opening MEMBER m_opening CONSTANT)
     Q_PROPERTY(Action *spinning MEMBER m_spinning CONSTANT)
@@ -39,8 +38,6 @@ public:
     bool canSpin() const { return selected().amount > 0 && !m_rewardGroups.value(selected().key()).rewards.isEmpty(); }
     bool canBuy() const;
     bool hasOpenReward() const { return m_openReward.has_value(); }
-    bool isSoundEnabled() const;
-    void setSoundEnabled(bool enabled);
 
     Q_INVOKABLE void select(const QString &key);
     /// Spins with the selected credit, or claims the free one that it has earned.
@@ -59,13 +56,10 @@ public:
     /// None or one.
     Q_INVOKABLE QVariantList openReward() const;
 
-    /// The scene's buttons, those of its frame too, get the wheel's click and obey its sound switch.
-    Q_INVOKABLE void adoptClicks(QQuickItem *scene);
     Q_INVOKABLE void blockOffersForAWhile();
     Q_INVOKABLE void setOffersBlocked(bool blocked);
 
 Q_SIGNALS:
-    void soundStatusChanged();
     void freeCreditClaimed(const FortunaCredit &credit);
 
 protected:

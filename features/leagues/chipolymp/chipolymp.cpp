@@ -81,12 +81,12 @@ void ChipOlymp::deactivate()
 
 QString ChipOlymp::unclaimedKey() const
 {
-    return u"chipolymp-unclaimed-"_s + app().get<UserData>().id();
+    return app().get<UserData>().ownKey(u"chipolymp-unclaimed-"_s);
 }
 
 QString ChipOlymp::claimedKey() const
 {
-    return u"chipolymp-claimed-"_s + app().get<UserData>().id();
+    return app().get<UserData>().ownKey(u"chipolymp-claimed-"_s);
 }
 
 void ChipOlymp::setUnclaimed(const QList<StageUp> &steps)

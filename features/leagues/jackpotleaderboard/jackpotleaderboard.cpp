@@ -226,7 +226,7 @@ bool JackpotLeaderboard::isFinished(int level) const
 
 QString JackpotLeaderboard::untoldKey() const
 {
-    return u"jackpot goals untold "_s + app().get<UserData>().id();
+    return app().get<UserData>().ownKey(u"jackpot goals untold "_s);
 }
 
 /// One window for all that the player hasn't been told of: another one that still waits its turn makes room.

@@ -36,7 +36,7 @@ void Leftovers::follow()
         return;
     if (!m_event.isActive() && !m_event.configs().isEmpty())
         return; // it begins in a moment
-    const auto key = m_event.name() + u"-unused-"_s + m_app.get<UserData>().id();
+    const auto key = m_app.get<UserData>().ownKey(m_event.name() + u"-unused-"_s);
     const auto held = Preferences::get<Json>(key);
     const auto now = m_app.get<ServerClock>().now().toSecsSinceEpoch();
     const auto heldEnd = held["end"].toInteger(), heldCount = held["count"].toInteger();

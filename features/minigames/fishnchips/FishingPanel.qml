@@ -230,8 +230,8 @@ GameTeaserPanel {
         width: Theme.measure.small
         height: width
         touch: width
-        icon: FishNChips.soundOn ? "fishnchips/sound on" : "fishnchips/sound off"
-        name: Tr.text(FishNChips.soundOn ? "fishnchips.sound_off" : "fishnchips.sound_on")
-        onClicked: FishNChips.soundOn = !FishNChips.soundOn
+        icon: FishNChips.audio.muted ? "fishnchips/sound off" : "fishnchips/sound on"
+        name: Tr.text(FishNChips.audio.muted ? "fishnchips.sound_on" : "fishnchips.sound_off")
+        onClicked: FishNChips.audio.muted = !FishNChips.audio.muted
     }
 }

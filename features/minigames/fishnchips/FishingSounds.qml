@@ -6,7 +6,7 @@ import Casino.Ui
 Jukebox {
     id: sounds
 
-    readonly property bool on: FishNChips.soundOn
+    readonly property bool on: !FishNChips.audio.muted
 
     function play(name: string) {
         if (on)

@@ -9,7 +9,6 @@
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
-static const auto soundKey = u"fishnchipsSndActive"_s;
 static const auto rodPopup = u"fishnchips/scenes/rod popup"_s;
 static const auto rodShop = u"fishnchips/scenes/rodshopscene"_s;
 static const auto helpScene = u"fishnchips/scenes/helpscene"_s;
@@ -26,6 +25,7 @@ static constexpr auto verdictTime = 4s;
 FishNChips::FishNChips(App &app)
     : BaseEvent(app, u"fishnchips"_s), m_sea(new FishingSea(QRandomGenerator::securelySeeded(), this))
 {
+    audio()->keepSwitch(u"fishnchipsSndActive"_s);
     onLineReturned(app, this, [this] {
         if (m_known)
             start(getGameData());
@@ -56,17 +56,6 @@ QList<Teaser> FishNChips::teasers() const
             {.type = Teaser::Type::Tab, .view = u"fishnchips/tab teaser"_s}};
 }
 
-bool FishNChips::isSoundOn() const
-{
-    return Preferences::get(soundKey, true);
-}
-
-void FishNChips::setSoundOn(bool on)
-{
-    Preferences::set(soundKey, on);
-    Q_EMIT soundChanged();
-}
-
 void FishNChips::openPanel()
 {
     app().get<PlayScene>().playWith(name());
@@ -74,7 +63,6 @@ void FishNChips::openPanel()
 
 void FishNChips::enter()
 {
-    setSoundOn(isSoundOn());
     m_entered = false;
     start(enterSea());
 }

@@ -20,7 +20,6 @@ class FishNChips : public BaseEvent
     Q_PROPERTY(QList<CatchCard> catchCards READ catchCards NOTIFY updated)
     /// The net is under the catch.
     Q_PROPERTY(bool netRaised MEMBER m_netRaised NOTIFY netMoved)
-    Q_PROPERTY(bool soundOn READ isSoundOn WRITE setSoundOn NOTIFY soundChanged)
     /// Casting, reeling in and asking anew.
     Q_PROPERTY(Action *fishing MEMBER m_fishing CONSTANT)
     Q_PROPERTY(Action *collecting MEMBER m_collecting CONSTANT)
@@ -36,8 +35,6 @@ public:
     int fishRoundTotal() const { return m_state.fishRoundTotal.value_or(0); }
     QList<RodCard> rods() const { return m_state.rodCards(); }
     QList<CatchCard> catchCards() const { return m_state.catchCards(); }
-    bool isSoundOn() const;
-    void setSoundOn(bool on);
 
     void openMainScene(const QStringList &) override { openPanel(); }
     /// Beside the game that is played, or beside the last one.
@@ -68,7 +65,6 @@ public:
 
 Q_SIGNALS:
     void netMoved();
-    void soundChanged();
     /// The sea shows the true state.
     void begun();
     /// A round runs: the line flies out.

@@ -89,7 +89,7 @@ void Highroller::countGain(int gain)
 {
     if (gain <= 0)
         return;
-    const auto key = u"LoyaltyPoints_"_s + app().get<UserData>().id();
+    const auto key = app().get<UserData>().ownKey(u"LoyaltyPoints_"_s);
     const auto gains = HighrollerRules::afterGain(Preferences::get<qint64>(key), gain);
     Preferences::set(key, gains.sum);
     if (gains.enough)

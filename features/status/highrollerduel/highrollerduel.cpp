@@ -106,7 +106,7 @@ QCoro::Task<bool> HighrollerDuel::activate()
     m_service = std::make_unique<DuelService>(app(), url);
     connect(m_service.get(), &DuelService::changed, this, &HighrollerDuel::follow);
     connect(m_service.get(), &DuelService::onlineChanged, this, &HighrollerDuel::followLine);
-    if (m_panels > 0)
+    if (m_panels.hasAny())
         m_service->connect();
     followLine();
     co_return true;
@@ -123,7 +123,7 @@ void HighrollerDuel::deactivate()
 /// The line goes on trying by itself; the player hears of it when that takes long.
 void HighrollerDuel::followLine()
 {
-    const bool misses = m_panels > 0 && m_service && !m_service->isOnline();
+    const bool misses = m_panels.hasAny() && m_service && !m_service->isOnline();
     if (!misses)
         m_missing.stop();
     else if (!m_offline && !m_missing.isActive())
@@ -140,21 +140,18 @@ QList<Teaser> HighrollerDuel::teasers() const
 
 void HighrollerDuel::enter()
 {
-    if (++m_panels == 1 && m_service)
+    if (m_panels.enter() && m_service)
         m_service->connect();
     followLine();
 }
 
-/// The panel is being destroyed, so nothing changes before it has gone; another one may be there by then.
 void HighrollerDuel::leave()
 {
-    --m_panels;
-    const auto end = [this] {
-        if (m_panels == 0 && m_service)
+    m_panels.leave(this, [this] {
+        if (!m_panels.hasAny() && m_service)
             m_service->reset();
         followLine();
-    };
-    QMetaObject::invokeMethod(this, end, Qt::QueuedConnection);
+    });
 }
 
 const Duel::ClientGame &HighrollerDuel::round() const

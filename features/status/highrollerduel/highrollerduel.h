@@ -2,6 +2,7 @@
 
 #include "duelrules.h"
 #include "duelservice.h"
+#include "features/slots/play/openpanels.h"
 #include "framework/features/feature.h"
 #include "records/avatardata.h"
 
@@ -144,7 +145,7 @@ private:
     QDateTime m_patience; // for a rival
     QTimer m_missing; // runs while the line is down
     bool m_offline = false;
-    int m_panels = 0; // open ones: at most two, while one makes way for the next
+    OpenPanels m_panels;
     QSet<QString> m_askedFor; // players whose pictures are on the way
     QString m_url;
     std::unique_ptr<DuelService> m_service;

@@ -18,7 +18,7 @@ BonusSounds::BonusSounds(App &app) : m_app(app), m_silence(app.get<AudioChannels
 
 QString BonusSounds::statusKey() const
 {
-    return u"DBC_SFX_"_s + m_app.get<UserData>().id();
+    return m_app.get<UserData>().ownKey(u"DBC_SFX_"_s);
 }
 
 bool BonusSounds::isMuted() const

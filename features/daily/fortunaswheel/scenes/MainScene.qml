@@ -95,8 +95,9 @@ FeatureScene {
             easing.type: Easing.InOutQuad
         }
     ]
+    soundFeature: FortunasWheel.name
+    clickSoundAddress: "fortunaswheel/sounds/ws-ui-buttonclick"
     Component.onCompleted: {
-        FortunasWheel.adoptClicks(scene);
         FortunasWheel.select(FortunasWheel.selected.key);
         FortunasWheel.blockOffersForAWhile();
         jukebox.fadeIn("Loop");
@@ -105,7 +106,6 @@ FeatureScene {
     Jukebox {
         id: jukebox
         associatedFeature: FortunasWheel.name
-        mute: !FortunasWheel.soundEnabled
 
         Track { name: "Loop"; address: "fortunaswheel/sounds/temple"; channel: AudioChannels.Music; loop: true }
         Track { name: "Gift"; address: "daily/gift" }

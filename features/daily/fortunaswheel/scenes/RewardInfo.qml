@@ -16,10 +16,9 @@ StagePopup {
     stage: "stages/sky"
     hero: credit.picture
     ribbon: Tr.text("fortunas-wheel.prizes")
-    Component.onCompleted: {
-        FortunasWheel.adoptClicks(scene);
-        FortunasWheel.blockOffersForAWhile();
-    }
+    soundFeature: FortunasWheel.name
+    clickSoundAddress: "fortunaswheel/sounds/ws-ui-buttonclick"
+    Component.onCompleted: FortunasWheel.blockOffersForAWhile()
 
     Grid {
         id: grid

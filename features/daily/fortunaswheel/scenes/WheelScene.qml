@@ -95,10 +95,9 @@ FeatureScene {
         SkyNote { id: hint; x: 640 - width / 2; y: 656; visible: !motion.spun; text: Tr.text("fortunas-wheel.swipe") },
         BusyRing { x: 616; y: 652; width: 48; height: 48; visible: scene.stands && !scene.booked }
     ]
-    Component.onCompleted: {
-        FortunasWheel.adoptClicks(scene);
-        FortunasWheel.setOffersBlocked(true);
-    }
+    soundFeature: FortunasWheel.name
+    clickSoundAddress: "fortunaswheel/sounds/ws-ui-buttonclick"
+    Component.onCompleted: FortunasWheel.setOffersBlocked(true)
 
     Connections {
         target: FortunasWheel.spinning
@@ -110,7 +109,6 @@ FeatureScene {
     Jukebox {
         id: jukebox
         associatedFeature: FortunasWheel.name
-        mute: !FortunasWheel.soundEnabled
 
         Track {
             name: "SpinLoop"

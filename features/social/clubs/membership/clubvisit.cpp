@@ -35,11 +35,11 @@ void ClubVisit::componentComplete()
     look();
 }
 
-bool ClubVisit::isNews(const QString &event)
+bool ClubVisit::noteNews(const QString &event)
 {
-    const bool isNew = !m_told.contains(event);
+    const bool isNews = !m_told.contains(event);
     m_told += event;
-    return isNew;
+    return isNews;
 }
 
 void ClubVisit::look()
@@ -91,11 +91,11 @@ void ClubVisit::watchBan()
     const auto until = m_clubs->me().bannedUntil;
     const bool wasBanned = m_banned;
     m_banned = m_clubs->me().status == Status::Banned && until > m_clubs->serverTime();
-    if (m_banned && isNews(u"ban"_s))
+    if (m_banned && noteNews(u"ban"_s))
         m_app->get<ClubPopups>().tell("banned", {.values = {{u"date"_s, Format::dateTime(until.toLocalTime())}}});
     if (m_banned)
         m_endOfBan.start(std::min<std::chrono::milliseconds>(24h, until - m_clubs->serverTime() + 100ms));
-    if (!m_banned && m_clubs->me().status == Status::Banned && isNews(u"end of ban"_s))
+    if (!m_banned && m_clubs->me().status == Status::Banned && noteNews(u"end of ban"_s))
         start(m_clubs->reload());
     if (std::exchange(m_bannedUntil, until) != until || m_banned != wasBanned)
         Q_EMIT changed();
@@ -104,7 +104,7 @@ void ClubVisit::watchBan()
 QCoro::Task<> ClubVisit::askAboutRequest(QString userId)
 {
     m_asksAboutRequest = true;
-    isNews(u"request "_s + userId);
+    noteNews(u"request "_s + userId);
     const QPointer<ClubVisit> self(this);
     auto &membership = m_app->get<ClubMembership>();
     const auto choice = co_await membership.askToAccept(userId);
@@ -128,18 +128,18 @@ void ClubVisit::tellOfRise()
     auto &scenes = m_app->get<ScenesManager>();
     if (!m_clubs->lastLevel())
         m_clubs->setLastLevel(club.rankLevel);
-    if (*m_clubs->lastLevel() < club.rankLevel && isNews(u"level %1"_s.arg(club.rankLevel)))
+    if (*m_clubs->lastLevel() < club.rankLevel && noteNews(u"level %1"_s.arg(club.rankLevel)))
         scenes.queuePopupScene(u"clubs/scenes/LevelUp"_s, Occasion::News,
                                {{u"clubRank"_s, club.rank}, {u"clubLevel"_s, club.rankLevel}});
     if (!m_clubs->lastRank())
         m_clubs->setLastRank(club.rank);
-    if (*m_clubs->lastRank() < club.rank && isNews(u"rank %1"_s.arg(club.rank)))
+    if (*m_clubs->lastRank() < club.rank && noteNews(u"rank %1"_s.arg(club.rank)))
         scenes.queuePopupScene(u"clubs/scenes/RankUp"_s, Occasion::News, {{u"clubRank"_s, club.rank}});
 }
 
 void ClubVisit::tellOfJackpot()
 {
     const auto &win = m_clubs->jackpot().openWin;
-    if (win.exists() && isNews(u"win of "_s + win.winner + QString::number(chipsIn(win.rewards))))
+    if (win.exists() && noteNews(u"win of "_s + win.winner + QString::number(chipsIn(win.rewards))))
         m_app->get<ScenesManager>().queuePopupScene(u"clubs/scenes/JackpotWin"_s, Occasion::News);
 }

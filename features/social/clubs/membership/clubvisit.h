@@ -38,7 +38,7 @@ private:
     QCoro::Task<> askAboutRequest(QString userId);
     void tellOfRise();
     void tellOfJackpot();
-    bool isNews(const QString &event);
+    bool noteNews(const QString &event);
 
     App *m_app = nullptr;
     Clubs *m_clubs = nullptr;

@@ -134,7 +134,7 @@ Json LocalStorage::loadJson(const QString &name)
 LocalStorage::Version LocalStorage::versionOfJson(const QString &name)
 {
     const QFileInfo file(savePath(name, u".json"_s));
-    return {file.filePath(), file.lastModified(QTimeZone::UTC), file.size()};
+    return {file.filePath(), file.lastModified(), file.size()};
 }
 
 std::optional<QString> LocalStorage::loadText(const QString &name)

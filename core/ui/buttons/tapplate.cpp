@@ -182,7 +182,7 @@ void TapPlate::click()
     const auto feature = scene ? scene->soundFeature() : QString();
     auto sound = scene && m_clickSoundAddress.isEmpty() ? scene->clickSoundAddress() : m_clickSoundAddress;
     if (sound.isEmpty())
-        sound = u"sounds/sfx/click_button"_s;
+        sound = QStringLiteral("sounds/sfx/click_button");
     Q_EMIT tapped();
     if (sounds)
         sounds->playOneShot(sound, AudioChannels::SFX, .5, 1, feature);

@@ -6,6 +6,8 @@
 #include <QBasicTimer>
 #include <QVariantAnimation>
 
+class Scene;
+
 /// A plate that can be tapped. It sinks at once and springs back.
 class TapPlate : public PlateItem
 {

@@ -97,9 +97,9 @@ private Q_SLOTS:
         road.tap("Fortuna's wheel*");
         road.tap("div.got_it");
         road.tap("fortunas-wheel.sound_off");
-        for (const auto *button :
-             road.get<ScenesManager>().scene(QLatin1StringView(inventory))->findChildren<TapPlate *>())
-            QVERIFY(!button->property("clickSound").toBool());
+        auto &wheel = road.get<FortunasWheel>();
+        QVERIFY(wheel.audio()->isMuted());
+        QCOMPARE(road.get<ScenesManager>().scene(QLatin1StringView(inventory))->soundFeature(), wheel.name());
         road.tap("Bronze ticket, 1");
         road.script("fortunas-wheel/use", R"({"answer":{"data":null}})");
         goToTheDrum(road);

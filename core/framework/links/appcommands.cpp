@@ -27,7 +27,7 @@ AppCommands::AppCommands(App &app) : m_app(app)
     addGames();
     addFeatures();
     add(u"trigger_offer"_s, [&app](const QString &slug) {
-        app.get<OfferManager>().trigger({.slug = slug, .zone = u"teaser"_s, .action = u"click"_s});
+        app.get<OfferManager>().trigger({.slug = slug, .wanted = true, .zone = u"teaser"_s, .action = u"click"_s});
     });
     add(u"show_favorites"_s, [&app](auto &) { start(showFavorites(app), "app_cmd"); });
     add(u"show_support_chat"_s, [&app](auto &) {

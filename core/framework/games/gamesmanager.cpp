@@ -9,10 +9,9 @@
 #include "foundation/preferences.h"
 #include "framework/scenes/basescenes.h"
 #include "framework/scenes/iplayscene.h"
-#include "framework/scenes/scenesmanager.h"
+#include "framework/scenes/playersplace.h"
 #include "gamelock.h"
 
-#include <QScopeGuard>
 #include <QtConcurrentRun>
 
 using namespace Qt::StringLiterals;
@@ -130,10 +129,10 @@ QCoro::Task<> GamesManager::openGame(QString slug, QVariantMap parameter)
             Q_EMIT startFailed(slug);
         co_return;
     }
-    if (!m_startingGame.isEmpty())
-        co_return;
     const Game game = *known;
     auto &scenes = m_app.get<ScenesManager>();
+    scenes.countStep(); // the last tap counts
+    const PlayersPlace place(m_app);
     auto *playScene = m_app.find<IPlayScene>();
     const auto &base = m_app.get<BaseScenes>();
     const bool isPlayed = base.state() == BaseScenes::State::Playing && base.game() == slug;
@@ -147,14 +146,12 @@ QCoro::Task<> GamesManager::openGame(QString slug, QVariantMap parameter)
     const bool isAwaited = playScene && playScene->isLive(parameter[u"event"_s].toString());
     if (!isAwaited && !startsDirectly(game)) {
         setStartingGame(slug);
-        auto starting = qScopeGuard([this] { setStartingGame({}); });
-        const auto session = co_await firstSession(slug);
-        if (!session)
+        const auto session = co_await firstSession(slug, place);
+        if (m_startingGame == slug) // another game may be tapped as soon as the popup is open
+            setStartingGame({});
+        if (!session || place.isLeft())
             co_return;
         if (const auto popup = betPopup(game, *session); !popup.isEmpty()) {
-            // Another game may be tapped as soon as the popup is open
-            setStartingGame({});
-            starting.dismiss();
             start(m_app.get<BaseScenes>().wakeWebEngine(), "games");
             const auto answer = co_await scenes.ask(popup,
                                                     {{u"game"_s, slug},
@@ -171,21 +168,24 @@ QCoro::Task<> GamesManager::openGame(QString slug, QVariantMap parameter)
 }
 
 /// While the player is still where the game was tapped. When it takes long, a popup says so and offers the way back.
-QCoro::Task<GamesManager::SessionAnswer> GamesManager::firstSession(QString slug)
+QCoro::Task<GamesManager::SessionAnswer> GamesManager::firstSession(QString slug, PlayersPlace place)
 {
-    const auto request = [](GamesManager &self, QString slug, Later<SessionAnswer> end) -> QCoro::Task<> {
+    const auto request
+        = [](GamesManager &self, QString slug, PlayersPlace place, Later<SessionAnswer> end) -> QCoro::Task<> {
         const auto session = co_await self.createGameSession(self.m_app.scope(), slug, 0);
-        if (!session && !end.isSet())
+        if (!session && !end.isSet() && !place.isLeft())
             Q_EMIT self.startFailed(slug);
         end.set(session);
     };
     const Later<SessionAnswer> end(m_app.scope());
-    start(request(*this, slug, end), "games");
+    start(request(*this, slug, place, end), "games");
 
     QPointer<Scene> hint;
     QTimer patience;
     patience.setSingleShot(true);
     connect(&patience, &QTimer::timeout, &patience, [&] {
+        if (place.isLeft())
+            return;
         hint = m_app.get<ScenesManager>().showPopupScene(u"play/scenes/StillOpening"_s);
         if (hint)
             connect(hint, &Scene::closing, &patience, [end] { end.set(); });

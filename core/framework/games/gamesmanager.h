@@ -3,6 +3,8 @@
 #include "app/app.h"
 #include "playsession.h"
 
+class PlayersPlace;
+
 /// The slot games of the backend, what the player played and likes, and the round that is running.
 class GamesManager : public QObject
 {
@@ -73,7 +75,7 @@ private:
     QCoro::Task<std::optional<QList<Game>>> fetchGames();
     QCoro::Task<> renameGames();
     QCoro::Task<> openGame(QString slug, QVariantMap parameter);
-    QCoro::Task<SessionAnswer> firstSession(QString slug);
+    QCoro::Task<SessionAnswer> firstSession(QString slug, PlayersPlace place);
     bool startsDirectly(const Game &game) const;
     void setStartingGame(const QString &slug);
     QCoro::Task<> requestSession(QString request, QString gameId, qint64 bet);

@@ -151,6 +151,12 @@ void Notifications::showFailure(const QString &textKey)
     showInstead({.view = u"common/failure"_s, .data = {{u"textKey"_s, textKey}}});
 }
 
+void Notifications::showDone(const QString &textKey, const QString &icon, const QVariantMap &values)
+{
+    showInstead(
+        {.view = u"common/purchase"_s, .data = {{u"textKey"_s, textKey}, {u"icon"_s, icon}, {u"values"_s, values}}});
+}
+
 void Notifications::close()
 {
     if (m_view.isEmpty() || m_leaving)

@@ -47,6 +47,8 @@ public:
     void showInstead(Notice notice);
     /// One line on what the player just did, in the place of any other banner. Without a key: "That didn't work."
     Q_INVOKABLE void showFailure(const QString &textKey = {});
+    /// One line on what the player has bought or unlocked, when nothing else shows it.
+    void showDone(const QString &textKey, const QString &icon, const QVariantMap &values = {});
     /// What its close button does.
     Q_INVOKABLE void close();
 

@@ -11,7 +11,7 @@
 #include "framework/games/gamesmanager.h"
 #include "framework/payment/paymentmanager.h"
 #include "framework/scenes/confirmation.h"
-#include "framework/scenes/playersplace.h"
+#include "framework/scenes/notifications.h"
 #include "framework/scenes/sceneparameter.h"
 
 using namespace Qt::StringLiterals;
@@ -258,21 +258,20 @@ QCoro::Task<Outcome> JackpotJourney::activate(QString slug, int jokers)
         co_return Outcome::cancelled();
     }
     const auto before = m_state.expired;
+    const PlayersPlace place(app());
     const auto reply = co_await send({"journey3/map-selector/select"}, {{"map", slug}, {"price", jokers}});
     if (reply)
         co_await refreshJourney();
     const auto hasBegun = [=, this] { return isUnderWay() && m_state.map == slug && m_state.expired != before; };
     const auto outcome = co_await settle(reply, [this] { return refreshJourney(); }, hasBegun);
-    if (isDone(outcome)) {
-        scenes().closeScene(newStartScene);
-        scenes().closeScene(selectionScene);
-        beginMap();
-    }
+    if (isDone(outcome))
+        openMap(place);
     co_return outcome;
 }
 
 QCoro::Task<Outcome> JackpotJourney::purchase(JackpotMapOffer map)
 {
+    const PlayersPlace place(app());
     const auto cart = co_await ask<JackpotCart>({"journey3/map-selector/buy"}, {{"map", map.slug}});
     if (!cart)
         co_return cart;
@@ -285,10 +284,19 @@ QCoro::Task<Outcome> JackpotJourney::purchase(JackpotMapOffer map)
     if (!purchase.isBought())
         co_return Outcome::cancelled();
     co_await refreshJourney();
+    openMap(place);
+    co_return true;
+}
+
+void JackpotJourney::openMap(const PlayersPlace &askedAt)
+{
+    if (askedAt.isLeft()) {
+        app().get<Notifications>().showDone(u"jackpotjourney.ready"_s, u"jackpotjourney/chart"_s);
+        return;
+    }
     scenes().closeScene(newStartScene);
     scenes().closeScene(selectionScene);
     beginMap();
-    co_return true;
 }
 
 QCoro::Task<Outcome> JackpotJourney::collectReward(int node)

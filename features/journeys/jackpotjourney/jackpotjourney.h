@@ -100,6 +100,8 @@ private:
     QCoro::Task<bool> prepareMaps();
     QCoro::Task<> chooseMap();
     void beginMap();
+    /// Its first game, where the player still is; elsewhere he is told that it is ready.
+    void openMap(const PlayersPlace &askedAt);
     QCoro::Task<Outcome> activate(QString slug, int jokers);
     QCoro::Task<Outcome> purchase(JackpotMapOffer map);
     QCoro::Task<Outcome> collectReward(int node);

@@ -8,6 +8,7 @@
 #include "framework/games/gamelock.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/scenes/confirmation.h"
+#include "framework/scenes/notifications.h"
 
 using namespace Qt::StringLiterals;
 
@@ -116,6 +117,7 @@ QCoro::Task<Outcome> FlashWin::buy(QString game, QString period)
         co_return Outcome::cancelled();
     }
     const bool all = period == u"bundle";
+    const PlayersPlace place(app());
     const auto bought = all
         ? co_await ask<FlashWinState>({"flash-wins/event/unlock/bundle"}, {{"paymentType", "joker"}})
         : co_await ask<FlashWinState>({"flash-wins/event/unlock/slot"},
@@ -132,7 +134,12 @@ QCoro::Task<Outcome> FlashWin::buy(QString game, QString period)
     ++m_purchases;
     setDirty();
     scenes().closeScene(buyLayer);
-    app().get<GamesManager>().playGame(game);
+    auto &games = app().get<GamesManager>();
+    if (!place.isLeft())
+        games.playGame(game);
+    else if (const auto *open = games.game(game))
+        app().get<Notifications>().showDone(all ? u"flashwin.all_open"_s : u"flashwin.open"_s, u"icons/bolt"_s,
+                                            {{u"slotName"_s, open->title}});
     co_return true;
 }
 

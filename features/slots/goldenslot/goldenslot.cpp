@@ -101,8 +101,9 @@ QCoro::Task<Outcome> GoldenSlot::unlockGame(QString game)
             co_return Outcome::cancelled();
     }
     scenes().closeScene(buyDialog);
-    app().get<Notifications>().showInstead(
-        {.view = u"common/purchase"_s, .data = {{u"textKey"_s, u"goldenslot.done"_s}, {u"icon"_s, u"icons/crown"_s}}});
+    const auto *golden = app().get<GamesManager>().game(game);
+    app().get<Notifications>().showDone(u"goldenslot.done"_s, u"icons/crown"_s,
+                                        {{u"game"_s, golden ? golden->title : QString()}});
     co_return true;
 }
 

@@ -132,6 +132,7 @@ void ChipOlymp::stageUp(const StageUp &news)
         m_move = Move::StageUp;
         m_moveTold = false;
         setUnclaimed(m_unclaimed + QList{news});
+        scenes().dropQueuedPopup(levelDownLayerAddress);
         showLadder();
         Q_EMIT moved();
         start(announceLevelUps(), ladderTag);
@@ -162,7 +163,7 @@ void ChipOlymp::stageDown(const Json &payload)
     m_moveTold = false;
     showLadder();
     Q_EMIT moved();
-    start(showLevelDown(), ladderTag);
+    showLevelDown();
 }
 
 /// The answer may be lost: then the wallet tells whether it is paid, or else a refusal at the next attempt.
@@ -212,12 +213,12 @@ QCoro::Task<> ChipOlymp::announceLevelUps()
     if (m_panel)
         co_await app().get<PlayScene>().raceOver();
     m_announcing = false;
-    co_await showLevelUps();
+    co_await showLevelUps(false);
 }
 
 /// All steps that wait come in one layer, and are claimed when it closes, in whatever way. One that couldn't be claimed
 /// comes back with the panel.
-QCoro::Task<> ChipOlymp::showLevelUps()
+QCoro::Task<> ChipOlymp::showLevelUps(bool wanted)
 {
     if (m_showing)
         co_return;
@@ -230,11 +231,12 @@ QCoro::Task<> ChipOlymp::showLevelUps()
             news.win += step.win;
         if (news.nextTarget != m_target) // another ladder has begun since, or the step was lost
             news.nextTarget = 0;
-        scenes().closeCurrentPopupScene();
+        closeLadder();
         m_moveTold = true;
         setDirty();
-        const auto from = co_await scenes().ask(
-            levelUpLayerAddress, {{u"data"_s, QVariant::fromValue(news)}, {u"steps"_s, int(shown.size())}});
+        const QVariantMap parameter{{u"data"_s, QVariant::fromValue(news)}, {u"steps"_s, int(shown.size())}};
+        const auto from = std::exchange(wanted, false) ? co_await scenes().ask(levelUpLayerAddress, parameter)
+                                                       : co_await scenes().askInTurn(levelUpLayerAddress, parameter);
         m_reached = 0; // the panel goes on to what is to beat now
         setDirty();
         qint64 paid = 0;
@@ -261,16 +263,23 @@ QCoro::Task<> ChipOlymp::showLevelUps()
         co_await claimUnseen();
 }
 
-QCoro::Task<> ChipOlymp::showLevelDown()
+void ChipOlymp::showLevelDown()
 {
-    if (m_panel)
-        co_await app().get<PlayScene>().raceOver();
-    if (!m_panel || m_move != Move::StageDown)
-        co_return; // or climbed again meanwhile
-    scenes().closeCurrentPopupScene();
+    if (!m_panel)
+        return;
+    closeLadder();
     m_moveTold = true;
     setDirty();
-    scenes().showPopupScene(levelDownLayerAddress);
+    scenes().queuePopupScene(levelDownLayerAddress, Occasion::News);
+}
+
+/// Whoever looks at it is told of the move first.
+void ChipOlymp::closeLadder()
+{
+    for (const auto &address : {leaderboardLayerAddress, levelDownLayerAddress}) {
+        if (scenes().isSceneOpen(address))
+            scenes().closeScene(address);
+    }
 }
 
 void ChipOlymp::showLeaderboardPopup()
@@ -294,13 +303,15 @@ void ChipOlymp::panelOpened(QObject *panel)
     m_panel = panel;
     m_reached = 0;
     showLadder();
-    start(showLevelUps(), ladderTag);
+    start(showLevelUps(true), ladderTag);
 }
 
 void ChipOlymp::panelClosed(QObject *panel)
 {
-    if (m_panel == panel)
-        m_panel.clear();
+    if (m_panel != panel)
+        return;
+    m_panel.clear();
+    scenes().dropQueuedPopup(levelDownLayerAddress);
 }
 
 StageUp ChipOlymp::stageUpIn(const QVariant &parameter)

@@ -77,8 +77,9 @@ private:
     void stageDown(const Json &payload);
     QCoro::Task<bool> loadLadder();
     QCoro::Task<> announceLevelUps();
-    QCoro::Task<> showLevelUps();
-    QCoro::Task<> showLevelDown();
+    QCoro::Task<> showLevelUps(bool wanted);
+    void showLevelDown();
+    void closeLadder();
 
     QList<LadderStep> m_steps;
     qint64 m_target = 0;

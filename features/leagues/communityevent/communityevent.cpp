@@ -8,7 +8,6 @@
 #include "foundation/log.h"
 #include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
-#include "framework/scenes/playersplace.h"
 
 using namespace Qt::StringLiterals;
 

@@ -116,7 +116,7 @@ QCoro::Task<> FootballCup::showResults()
     while (const auto *next = FootballRules::nextResult(m_records, m_collected + m_putOff)) {
         const int id = next->stake.id;
         const auto answer
-            = co_await scenes().ask(collectSceneAddress, {{u"collectData"_s, QVariant::fromValue(*next)}});
+            = co_await scenes().askInTurn(collectSceneAddress, {{u"collectData"_s, QVariant::fromValue(*next)}});
         (answer.toBool() ? m_collected : m_putOff) += id;
         collected |= answer.toBool();
         shown = true;

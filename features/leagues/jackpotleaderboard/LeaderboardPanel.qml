@@ -22,7 +22,6 @@ GameTeaserPanel {
             (up ? whoosh : fall).play();
         }
         rank = now;
-        JackpotLeaderboard.tryBookMilestoneReward();
     }
 
     width: 300

@@ -31,7 +31,6 @@ JackpotLeaderboard::JackpotLeaderboard(App &app) : BaseEvent(app, u"personaljack
             return;
         m_untoldGoals.clear();
         Preferences::remove(untoldKey());
-        m_goalsInWindow = 0;
         setDirty();
     });
     auto &play = app.get<PlayScene>();
@@ -62,9 +61,10 @@ QCoro::Task<bool> JackpotLeaderboard::activate()
     socket.expectType(messageType);
     disconnect(m_listening);
     m_listening = connect(&socket, &CasinoSocket::messageReceived, this, &JackpotLeaderboard::socketOnMessageReceived);
-    if (m_untoldGoals.isEmpty())
+    if (m_untoldGoals.isEmpty()) {
         m_untoldGoals = Preferences::get<QList<BookingGoal>>(untoldKey()); // the client has ended before
-    tellGoals();
+        tellGoals();
+    }
     return loadBoard();
 }
 
@@ -87,12 +87,9 @@ QCoro::Task<bool> JackpotLeaderboard::loadBoard()
         co_return true; // it has ended meanwhile
     m_data = std::move(answer.value);
     std::ranges::stable_sort(m_data->bookingGoals, std::greater(), &BookingGoal::level);
-    const auto before = std::exchange(m_roundEnd, now().addSecs(m_data->roundEnd));
-    if (before.isValid() && m_roundEnd > before.addSecs(60))
-        tellGoals(); // of the round that is over
+    m_roundEnd = now().addSecs(m_data->roundEnd);
     m_bookingFailed = false;
-    bookReachedGoals();
-    // The panel may be closed all the time.
+    tryBookMilestoneReward();
     const std::chrono::milliseconds lastCall = std::chrono::milliseconds(now().msecsTo(m_roundEnd)) - 30s;
     const auto call = [this, isAhead = lastCall > 0ms] {
         m_bookingFailed &= !isAhead; // one that has failed gets its last chance, too
@@ -178,16 +175,8 @@ BookingGoal *JackpotLeaderboard::collectableGoal()
     return goal == m_data->bookingGoals.end() ? nullptr : &*goal;
 }
 
-void JackpotLeaderboard::tryBookMilestoneReward()
-{
-    m_tellsGoals = true;
-    bookReachedGoals();
-    if (!m_booking)
-        tellGoals();
-}
-
 /// The round takes with it what nobody has booked, and the player may be gone by then.
-void JackpotLeaderboard::bookReachedGoals()
+void JackpotLeaderboard::tryBookMilestoneReward()
 {
     if (!m_booking && !m_bookingFailed && collectableGoal())
         start(bookGoals(), boardTag);
@@ -213,8 +202,7 @@ QCoro::Task<> JackpotLeaderboard::bookGoals()
             break;
     }
     m_booking = false;
-    if (m_tellsGoals)
-        tellGoals();
+    tellGoals();
     setDirty();
 }
 
@@ -232,8 +220,7 @@ QString JackpotLeaderboard::untoldKey() const
 /// One window for all that the player hasn't been told of: another one that still waits its turn makes room.
 void JackpotLeaderboard::tellGoals()
 {
-    m_tellsGoals = false;
-    if (std::exchange(m_goalsInWindow, m_untoldGoals.size()) == m_untoldGoals.size())
+    if (m_untoldGoals.isEmpty())
         return;
     auto news = *std::ranges::max_element(m_untoldGoals, {}, &BookingGoal::level);
     if (m_untoldGoals.size() > 1) {
@@ -247,13 +234,13 @@ void JackpotLeaderboard::tellGoals()
 }
 
 /// Of several that wait the older ones are paid in silence, and the last one when its popup closes.
-QCoro::Task<> JackpotLeaderboard::payRound(RoundReward reward, bool atOnce)
+QCoro::Task<> JackpotLeaderboard::payRound(RoundReward reward, bool justWon)
 {
     m_payingRound = true;
     const Endpoint collect{.path = "league2/leaderboard/reward/collect", .force = true};
     const auto waiting = std::ranges::count(app().get<InventoryData>().available(), u"league2-leaderboard-reward"_s,
                                             &InventoryItem::type);
-    for (qsizetype i = 1; i < waiting && !atOnce; ++i) {
+    for (qsizetype i = 1; i < waiting && !justWon; ++i) {
         Log::print(u"Collecting old round win %1/%2"_s.arg(i).arg(waiting), boardTag);
         auto pause = app().scope().delay(500ms);
         if (!co_await send(collect)) {
@@ -263,13 +250,8 @@ QCoro::Task<> JackpotLeaderboard::payRound(RoundReward reward, bool atOnce)
         co_await pause;
     }
     Log::print(u"Show Round won: %1"_s.arg(reward.rank), boardTag);
-    const auto address = u"personaljackpotleague/scenes/RoundWin"_s;
-    const QVariantMap parameter{{u"roundReward"_s, QVariant::fromValue(reward)}};
-    co_await app().get<PlayScene>().raceOver(); // a popup would cost the player another one
-    if (atOnce)
-        co_await scenes().ask(address, parameter);
-    else
-        co_await scenes().askInTurn(address, parameter);
+    co_await scenes().askInTurn(u"personaljackpotleague/scenes/RoundWin"_s,
+                                {{u"roundReward"_s, QVariant::fromValue(reward)}});
     const bool paid = bool(co_await send(collect));
     m_payingRound = false;
     if (!paid)
@@ -305,7 +287,6 @@ void JackpotLeaderboard::openMainScene(const QStringList &)
     if (!isUnlocked())
         return;
     scenes().showOverlayScene(u"personaljackpotleague/scenes/Info"_s);
-    tryBookMilestoneReward(); // who was called by it needn't look for it beside a game
 }
 
 bool JackpotLeaderboard::hasUserNotification() const

@@ -38,8 +38,6 @@ public:
     Q_INVOKABLE void refresh() { start(loadBoard()); }
     using BaseEvent::refresh;
     Q_INVOKABLE void showPlaces() { m_overview->run(&JackpotLeaderboard::loadPlaces, this); }
-    /// Pays the goals that are reached, one after the other, and tells of all that the player doesn't know yet.
-    Q_INVOKABLE void tryBookMilestoneReward();
     Q_INVOKABLE static RoundReward roundIn(const QVariant &parameter);
     Q_INVOKABLE static BookingGoal goalIn(const QVariant &parameter);
 
@@ -62,11 +60,11 @@ private:
     void updateRows();
     QCoro::Task<bool> loadBoard();
     QCoro::Task<bool> loadPlaces();
-    void bookReachedGoals();
+    void tryBookMilestoneReward();
     QCoro::Task<> bookGoals();
     QString untoldKey() const;
     void tellGoals();
-    QCoro::Task<> payRound(RoundReward reward, bool atOnce);
+    QCoro::Task<> payRound(RoundReward reward, bool justWon);
 
     std::optional<LeaderboardData> m_data;
     QDateTime m_roundEnd;
@@ -75,8 +73,6 @@ private:
     Loading *const m_overview = newLoading([this] { return m_places.isEmpty(); });
     QMetaObject::Connection m_listening;
     QList<BookingGoal> m_untoldGoals; // that are paid
-    qsizetype m_goalsInWindow = 0; // of these
-    bool m_tellsGoals = false; // as soon as they are booked
     bool m_booking = false;
     bool m_bookingFailed = false; // until the next load
     bool m_payingRound = false;

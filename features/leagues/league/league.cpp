@@ -8,7 +8,6 @@
 #include "framework/games/gamesmanager.h"
 #include "framework/links/appcommands.h"
 #include "framework/scenes/basescenes.h"
-#include "framework/start/startup.h"
 
 using namespace Qt::StringLiterals;
 

@@ -56,43 +56,37 @@ private Q_SLOTS:
         QVERIFY(!road.get<ScenesManager>().isSceneOpen(u"personaljackpotleague/scenes/roundwin"_s));
     }
 
-    /// The next round knows nothing of it; only its popup waits, and covers no game before the finish.
-    void goalOfTheLastMinute_isBookedAtOnce()
+    /// He may leave before the round is over, and that takes with it what nobody has booked.
+    void reachedGoals_arePaidAtOnce_andToldInOneWindow_data()
     {
+        QTest::addColumn<bool>("isLastMinute");
+        QTest::addColumn<bool>("leaves");
+        QTest::newRow("beside any game") << false << false;
+        QTest::newRow("after the finish, to who looks elsewhere") << true << false;
+        QTest::newRow("at the next start") << true << true;
+    }
+    void reachedGoals_arePaidAtOnce_andToldInOneWindow()
+    {
+        QFETCH(bool, isLastMinute);
+        QFETCH(bool, leaves);
         Road road({.switches = {"jackpotleague.fresh=on"}});
         road.play("moon-owl");
-        road.tap("personaljackpotleague.title");
-        road.script("league2/leaderboard/user/get", R"({"change":{"data":{"roundEnd":40}},"times":20})");
-        road.turn("jackpotleague.goals");
-        road.waitUntil("both are booked", [&] { return road.requests("league2/leaderboard/milestone/collect") == 2; });
-        QVERIFY(!road.get<ScenesManager>().isSceneOpen(u"personaljackpotleague/scenes/goal win"_s));
-        road.tap("personaljackpotleague.info"); // who looks elsewhere has time for news
-        road.waitForScene(u"personaljackpotleague/scenes/goal win"_s);
-        road.see("25 000");
-    }
-
-    /// He may never open the panel before the round is over.
-    void reachedGoals_arePaidAtOnce_andToldWhenThePlayerLooks_data()
-    {
-        QTest::addColumn<bool>("looks");
-        QTest::newRow("at the panel") << true;
-        QTest::newRow("at the next start") << false;
-    }
-    void reachedGoals_arePaidAtOnce_andToldWhenThePlayerLooks()
-    {
-        QFETCH(bool, looks);
-        Road road({.switches = {"jackpotleague.fresh=on"}});
-        road.play("moon-owl");
+        if (isLastMinute) {
+            road.tap("personaljackpotleague.title");
+            road.script("league2/leaderboard/user/get", R"({"change":{"data":{"roundEnd":40}},"times":20})");
+        }
         const auto before = road.get<UserData>().walletChips();
         road.turn("jackpotleague.goals");
         road.waitUntil("both are paid", [&] { return road.get<UserData>().walletChips() == before + 25'000; });
         road.settle();
-        QVERIFY(!road.get<ScenesManager>().isSceneOpen(u"personaljackpotleague/scenes/goal win"_s));
-        if (looks)
-            road.tap("personaljackpotleague.title");
-        else
+        const auto goalWin = u"personaljackpotleague/scenes/goal win"_s;
+        if (isLastMinute)
+            QVERIFY(!road.get<ScenesManager>().isSceneOpen(goalWin)); // it would cover the finish
+        if (leaves)
             road.restart();
-        road.waitForScene(u"personaljackpotleague/scenes/goal win"_s);
+        else if (isLastMinute)
+            road.tap("personaljackpotleague.info");
+        road.waitForScene(goalWin);
         road.see("25 000");
     }
 

@@ -8,7 +8,7 @@ using namespace Qt::StringLiterals;
 
 namespace {
 
-enum class Way { Overlay, Popup, Queued };
+enum class Way { Overlay, Popup };
 
 struct Opener {
     JourneyScenes::Screen screen;
@@ -25,7 +25,7 @@ constexpr Opener openers[] = {
     {JourneyScenes::World, "journeyworlds/scenes/journeyworldscene", Way::Overlay},
     {JourneyScenes::EventWorld, "journeyworlds/scenes/journeyeventworldscene", Way::Overlay},
     {JourneyScenes::Chapter, "journeyworlds/scenes/journeychapterscene", Way::Overlay},
-    {JourneyScenes::Announcement, "journeyworlds/scenes/journeyworldpopupannouncementscene", Way::Queued},
+    {JourneyScenes::Announcement, "journeyworlds/scenes/journeyworldpopupannouncementscene", Way::Popup},
     {JourneyScenes::Notification, "journeyworlds/scenes/journeynotification", Way::Popup, small},
     {JourneyScenes::Help, "journeyworlds/scenes/journeyworldhelpscene", Way::Popup, small},
     {JourneyScenes::EndOfSeason, "journeyworlds/scenes/journeyworldendofseasonscene", Way::Popup, small},
@@ -48,7 +48,7 @@ constexpr Opener openers[] = {
     {JourneyScenes::CollectAll, "journeyworlds/scenes/journeycollectallscene", Way::Popup, small, true},
     {JourneyScenes::OutOfKeys, "journeyworlds/scenes/journeyworldoutofkeysscene", Way::Popup, small, true},
     {JourneyScenes::GoldLayer, "journeyworlds/scenes/journeyworldchapterfinishedgoldlayer", Way::Popup, small, true},
-    {JourneyScenes::Reset, "journeyworlds/scenes/journeyresetscene", Way::Queued, small, true},
+    {JourneyScenes::Reset, "journeyworlds/scenes/journeyresetscene", Way::Popup, nullptr, true},
 };
 
 const Opener &openerOf(JourneyScenes::Screen screen)
@@ -69,17 +69,17 @@ void JourneyScenes::open(Screen screen, const QVariantMap &parameter)
         m_app.get<Sounds>().playOneShot(QString::fromLatin1(opener.sound), AudioChannels::SFX, 1, 1, m_journey.name());
     auto &scenes = m_app.get<ScenesManager>();
     const auto address = QString::fromLatin1(opener.address);
-    switch (opener.way) {
-    case Way::Overlay:
+    if (opener.way == Way::Overlay)
         scenes.showOverlayScene(address, parameter);
-        return;
-    case Way::Popup:
+    else
         scenes.showPopupScene(address, parameter);
-        return;
-    case Way::Queued:
-        scenes.queuePopupScene(address, screen == Reset ? Occasion::Missed : Occasion::Intro, parameter);
-        return;
-    }
+}
+
+void JourneyScenes::queue(Screen screen, Occasion occasion, const QVariantMap &parameter)
+{
+    const auto &opener = openerOf(screen);
+    if (!opener.needsSeason || m_journey.isSeasonRunning())
+        m_app.get<ScenesManager>().queuePopupScene(QString::fromLatin1(opener.address), occasion, parameter);
 }
 
 void JourneyScenes::openChapter()

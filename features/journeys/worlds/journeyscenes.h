@@ -43,6 +43,8 @@ public:
     explicit JourneyScenes(App &app);
 
     Q_INVOKABLE void open(JourneyScenes::Screen screen, const QVariantMap &parameter = {});
+    /// A popup that comes by itself.
+    void queue(Screen screen, Occasion occasion, const QVariantMap &parameter = {});
 
     /// The chapter that the player is in.
     Q_INVOKABLE void openChapter();

@@ -46,11 +46,14 @@ void JourneyWorlds::started()
 {
     watchSeason();
     const int shown = Preferences::get(announcedKey, 0);
-    auto &screens = app().get<JourneyScenes>();
     if (isJourneyLobby() || !isSeasonRunning() || !isFirstFeatureStart() || shown > 2
         || !remoteSetting(true, "announcement", "greets"))
         return;
-    screens.openAnnouncement(u"launch-trailer"_s, u"open_feature"_s, season().start, season().end);
+    app().get<JourneyScenes>().queue(JourneyScenes::Announcement, Occasion::Intro,
+                                     {{u"videoName"_s, u"launch-trailer"_s},
+                                      {u"action"_s, u"open_feature"_s},
+                                      {u"startDate"_s, season().start},
+                                      {u"endDate"_s, season().end}});
     Preferences::set(announcedKey, shown + 1);
 }
 
@@ -77,7 +80,12 @@ void JourneyWorlds::watchSeason()
         const auto key = endSeasonKey.arg(season().seasonNumber);
         if (Preferences::get(key, 0) != 1) {
             Preferences::set(key, 1);
-            app().get<JourneyScenes>().open(JourneyScenes::FinishedScore);
+            auto &screens = app().get<JourneyScenes>();
+            const auto *open = scenes().currentOverlay();
+            if (open && open->address().startsWith(u"journeyworlds/"))
+                screens.open(JourneyScenes::FinishedScore); // he stands on a map that has ended
+            else
+                screens.queue(JourneyScenes::FinishedScore, Occasion::Missed);
         }
     }
     if (std::exchange(m_seasonRan, runs) != runs)
@@ -229,7 +237,7 @@ void JourneyWorlds::applyStatus(const Json &data)
     m_statusLost = false;
     m_toldInSeason = isSeasonRunning();
     if (data["journeyFinished"]["displaySeasonResetLayer"].toBool() && !std::exchange(m_resetAnnounced, true))
-        delayAction(this, [this] { app().get<JourneyScenes>().open(JourneyScenes::Reset); }, 10s);
+        delayAction(this, [this] { app().get<JourneyScenes>().queue(JourneyScenes::Reset, Occasion::Missed); }, 10s);
     if (before.start.isValid() && before != season())
         watchSeason(); // its turn has moved
 }

@@ -141,22 +141,28 @@ QCoro::Task<Outcome> FishNChips::askAgain()
 QCoro::Task<Outcome> FishNChips::raiseNet()
 {
     setButton(FishingButton::None);
+    const PlayersPlace place(app());
     const bool came = co_await getGameData();
     if (!came)
         setButton(m_state.button());
     else if (m_state.status == u"collectable")
-        start(showCollectScene());
+        start(showCollectScene(place));
     co_return came;
 }
 
-QCoro::Task<> FishNChips::showCollectScene()
+QCoro::Task<> FishNChips::showCollectScene(PlayersPlace askedAt)
 {
     setNetRaised(true);
     co_await app().scope().delay(netTime);
+    if (isActive() && askedAt.isLeft()) {
+        setNetRaised(false);
+        scenes().queuePopupScene(collectScene, Occasion::News);
+        co_return;
+    }
     if (isActive())
         co_await scenes().ask(collectScene);
     const auto rod = m_state.affordableRod();
-    if (isActive() && rod && std::exchange(m_newRodShown, m_state.rodId) != m_state.rodId)
+    if (isActive() && !askedAt.isLeft() && rod && std::exchange(m_newRodShown, m_state.rodId) != m_state.rodId)
         co_await scenes().ask(newRodPopup, {{u"rodId"_s, *rod}});
     setNetRaised(false);
 }

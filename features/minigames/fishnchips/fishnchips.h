@@ -83,7 +83,7 @@ private:
     QCoro::Task<Outcome> pullIn();
     QCoro::Task<Outcome> askAgain();
     QCoro::Task<Outcome> raiseNet();
-    QCoro::Task<> showCollectScene();
+    QCoro::Task<> showCollectScene(PlayersPlace askedAt);
     QCoro::Task<Outcome> collectCatch();
     QCoro::Task<Outcome> upgradeRod(QString currency, int price);
     void store(const Json &state);

@@ -5,7 +5,6 @@
 #include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/scenes/notifications.h"
-#include "framework/scenes/playersplace.h"
 
 #include <QRandomGenerator>
 
@@ -61,14 +60,9 @@ void RichSpoils::playLastGame()
 
 QCoro::Task<Outcome> RichSpoils::openGame()
 {
-    const PlayersPlace place(app());
     if (!co_await loadGame())
         co_return false;
-    if (place.isLeft())
-        co_return Outcome::cancelled();
-    if (isActive() && !scenes().isSceneOpen(gameScene))
-        scenes().showOverlayScene(gameScene);
-    co_return true;
+    co_return isActive() ? Outcome::leadsTo(gameScene) : Outcome::cancelled();
 }
 
 QCoro::Task<bool> RichSpoils::loadGame()

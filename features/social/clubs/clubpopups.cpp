@@ -81,8 +81,9 @@ QCoro::Task<ClubPopups::Answer> ClubPopups::ask(const char *name, ClubPopupSubje
     m_waiting += one;
     auto &scenes = m_app.get<ScenesManager>();
     const QVariantMap parameter{{u"popupData"_s, popupData(*layout, about)}};
-    const auto answer = scenes.isPopUpVisible() ? co_await scenes.askInTurn(address, parameter)
-                                                : co_await scenes.ask(address, parameter);
+    const bool isAnswer = scenes.isSceneOpen(u"clubs/scenes/Clubs"_s) && !scenes.isPopUpVisible();
+    const auto answer
+        = isAnswer ? co_await scenes.ask(address, parameter) : co_await scenes.askInTurn(address, parameter);
     m_waiting -= one;
     const auto told = answer.toMap();
     const auto choice = told.value(u"choice"_s).toString();

@@ -14,6 +14,7 @@ StagePopup {
         {picture: "journeyworlds/compass icon", text: Tr.text("journey-worlds.secrets")},
         {picture: "common/chest", text: Tr.text("journey-worlds.rewards")}
     ]
+    Component.onCompleted: chime.play()
     buttons: DefaultButton {
         kind: DefaultButton.Primary
         text: Tr.text("journey-worlds.open_journey")
@@ -22,4 +23,6 @@ StagePopup {
             JourneyWorlds.openMainScene();
         }
     }
+
+    SkinableAudioInjector { id: chime; address: "journeyworlds/sounds/popup-small"; feature: JourneyWorlds.name }
 }

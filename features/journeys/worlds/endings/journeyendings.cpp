@@ -61,15 +61,22 @@ QCoro::Task<Outcome> JourneyEndings::collect(int node, int stage)
     const PlayersPlace place(m_app);
     const auto collected = co_await m_journey.api().collectStage(node, stage);
     // Who has gone on meanwhile finds the next chapter on the map; the end of the journey is told in any case.
-    if (isDone(collected) && (stage == 2 || !place.isLeft()))
+    if (isDone(collected) && !place.isLeft())
         showWayOn(stage);
+    else if (isDone(collected) && stage == 2 && isJourneyDone())
+        m_app.get<JourneyScenes>().queue(JourneyScenes::Finished, Occasion::News);
     co_return collected;
+}
+
+bool JourneyEndings::isJourneyDone() const
+{
+    return m_journey.activeChapter().nextChapter == 0 && m_journey.journeyFinished().finished;
 }
 
 void JourneyEndings::showWayOn(int stage)
 {
     if (stage == 2) { // the silver chest ends the journey, the gold one comes on top of it
-        if (m_journey.activeChapter().nextChapter == 0 && m_journey.journeyFinished().finished)
+        if (isJourneyDone())
             m_app.get<JourneyScenes>().open(JourneyScenes::Finished);
         return;
     }
@@ -94,6 +101,7 @@ void JourneyEndings::openChapterFinished(bool completed)
 
 QCoro::Task<Outcome> JourneyEndings::collectWhatWaits()
 {
+    const PlayersPlace place(m_app);
     const auto waiting = co_await m_journey.api().collectables();
     if (!waiting)
         co_return false;
@@ -101,6 +109,8 @@ QCoro::Task<Outcome> JourneyEndings::collectWhatWaits()
         co_await m_journey.api().collectAll();
         co_return true;
     }
+    if (place.isLeft())
+        co_return Outcome::cancelled();
     const auto rewards = m_app.get<RewardHelper>().toRewards(waiting.value);
     const auto done = co_await m_app.get<ScenesManager>().ask(u"journeyworlds/scenes/journeycollectallscene"_s,
                                                               {{u"rewards"_s, rewards}});
@@ -159,10 +169,11 @@ QCoro::Task<Outcome> JourneyEndings::restart()
 
 QCoro::Task<Outcome> JourneyEndings::offerConversion()
 {
+    const PlayersPlace place(m_app);
     const auto info = co_await m_journey.api().keysConvertInfo();
     if (isLost(info))
         co_return false;
-    if (info && info->plusKeyAmount > 0)
+    if (!place.isLeft() && info && info->plusKeyAmount > 0)
         m_app.get<JourneyScenes>().open(JourneyScenes::KeyConversion,
                                         {{u"plusKeyAmount"_s, info->plusKeyAmount}, {u"chips"_s, info->chips}});
     co_return true;

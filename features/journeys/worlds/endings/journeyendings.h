@@ -60,6 +60,7 @@ private:
     QCoro::Task<Outcome> restart();
     QCoro::Task<Outcome> offerConversion();
     QCoro::Task<Outcome> convert();
+    bool isJourneyDone() const;
     void showWayOn(int stage);
     void openChapterFinished(bool completed);
 

@@ -112,7 +112,7 @@ QCoro::Task<> ThreeLuckySymbols::fetch()
             Log::trace(u"Three Lucky Symbols"_s, u"OnInitRequestSuccess() got null data!"_s, logTag);
         co_return;
     }
-    if (isCardOpen())
+    if (isCardOpen() || m_isAside) // he has closed it already
         co_return;
     m_data = *card;
     openCard(isNew ? Occasion::News : Occasion::Missed);

@@ -240,12 +240,12 @@ private Q_SLOTS:
         QTRY_VERIFY(m_scenes->hasFailed());
     }
 
-    void twoTapsAtOnce_startOneGame()
+    void ofTwoTapsAtOnce_theLastCounts()
     {
-        const auto before = requests(u"play"_s);
         run(u"play dino-derby, play honey-heist, wait 1000"_s);
-        QCOMPARE(requests(u"play"_s), before + 1);
         QCOMPARE(popups().size(), 1);
+        const auto *question = get<ScenesManager>().scene(popups().first());
+        QCOMPARE(question->parameter().toMap()[u"game"_s].toString(), u"honey-heist"_s);
     }
 
     void slowStart_saysSoAndCanBeGivenUp()

@@ -259,9 +259,11 @@ private Q_SLOTS:
         scenes.startQueue(); // as the lobby does
         int thanked = 0;
         const auto readNext = [&] { // whatever else comes is closed as well
-            if (const auto *open = scenes.scene(summary); open && !open->isClosing())
-                ++thanked;
             scenes.closeCurrentPopupScene();
+            if (auto *open = scenes.scene(summary)) {
+                ++thanked;
+                open->closeScene();
+            }
             return thanked == 2;
         };
         QTRY_VERIFY(readNext());

@@ -187,6 +187,7 @@ QCoro::Task<> PaymentManager::close(StoreProduct product, PurchaseRequest reques
     if (auto &startUp = m_app.get<StartUp>(); !startUp.isStarted())
         co_await m_app.scope().signal(&startUp, &StartUp::finished);
 
+    countReceipts(+1);
     if (PurchaseApi::isMoneyOnItsWay(product)) {
         m_kpi.track(KpiManager::PaymentPurchaseCloseStateFour);
         purchase.obstacle = Purchase::Obstacle::NotPaidYet;
@@ -221,6 +222,14 @@ QCoro::Task<> PaymentManager::close(StoreProduct product, PurchaseRequest reques
         deliver(product, purchase, request);
     else
         Q_EMIT failed(purchase);
+    countReceipts(-1);
+}
+
+void PaymentManager::countReceipts(int change)
+{
+    m_receiptsOut += change;
+    m_app.get<ShopScenes>().expectPurchaseResult(m_receiptsOut > 0);
+    Q_EMIT fetchingGoodsChanged();
 }
 
 QCoro::Task<Reply> PaymentManager::sendReceipt(PurchaseApi::Fields proof)
@@ -228,14 +237,9 @@ QCoro::Task<Reply> PaymentManager::sendReceipt(PurchaseApi::Fields proof)
     // Goods come by push, and the line may have died unnoticed behind the store's sheet. One that another close is
     // listening on stays.
     auto &socket = m_app.get<CasinoSocket>();
-    const bool isShared = m_receiptsOut++ > 0;
-    Q_EMIT fetchingGoodsChanged();
-    if (!isShared || socket.socketState() != SocketIo::State::Open)
+    if (m_receiptsOut == 1 || socket.socketState() != SocketIo::State::Open)
         co_await socket.reconnectSocket(3s);
-    const auto reply = co_await m_app.get<ApiManager>().send({PurchaseApi::dialectOf(m_storeKind).closePath}, proof);
-    --m_receiptsOut;
-    Q_EMIT fetchingGoodsChanged();
-    co_return reply;
+    co_return co_await m_app.get<ApiManager>().send({PurchaseApi::dialectOf(m_storeKind).closePath}, proof);
 }
 
 /// Until its end is known, over the end of the process, too. True when it was sent before.
@@ -300,9 +304,10 @@ void PaymentManager::deliver(const StoreProduct &product, const Purchase &purcha
     const auto &player = m_app.get<UserData>().id();
     const auto buyer = Preferences::get(buyerOf(product.id), player);
     auto &shop = m_app.get<ShopScenes>();
-    if (request.showSummary && purchase.answer && buyer != player)
+    const bool isSummedUp = request.showSummary || (request.hasSellerLeft && request.hasSellerLeft());
+    if (isSummedUp && purchase.answer && buyer != player)
         shop.keepPurchaseResult(buyer, Json::object({{"goods", purchase.answer["goods"]}}), {}, product.transactionId);
-    else if (request.showSummary && purchase.answer)
+    else if (isSummedUp && purchase.answer)
         shop.showShopPurchaseResult(purchase.answer,
                                     m_inPlace.contains(product.transactionId) ? u"purchase.recovered"_s : QString(),
                                     product.transactionId);
@@ -336,9 +341,7 @@ QCoro::Task<> PaymentManager::trustSeller(Purchase purchase)
 {
     auto &shop = m_app.get<ShopScenes>();
     shop.keepPurchaseResult(m_app.get<UserData>().id(), purchase.answer, {}, purchase.transactionId);
-    ++m_sellersTelling;
     co_await m_app.scope().delay(5s);
-    --m_sellersTelling;
     shop.forgetPurchaseResult(purchase.transactionId);
 }
 

@@ -34,8 +34,6 @@ public:
     QCoro::Task<Purchase> purchase(PurchaseRequest request);
     /// Something is paid, and the backend is being asked for it.
     bool isFetchingGoods() const { return m_receiptsOut > 0; }
-    /// A feature has just sold something, and says what has come.
-    bool isSellerTelling() const { return m_sellersTelling > 0; }
 
 Q_SIGNALS:
     /// Once for every purchase whose goods are booked, also for those that nobody waits for.
@@ -61,6 +59,7 @@ private:
     /// For a purchase that no attempt waits for. If it is being closed already, that is the end to wait for.
     Later<Purchase> finishEarlier(const StoreProduct &product);
     QCoro::Task<> close(StoreProduct product, PurchaseRequest request, Purchase::Outcome atBest, Later<Purchase> end);
+    void countReceipts(int change);
     QCoro::Task<Reply> sendReceipt(PurchaseApi::Fields proof);
     bool rememberReceipt(const QString &transactionId);
     /// Whether the backend has counted the payment, although it refuses its receipt now. What another receipt explains
@@ -81,7 +80,6 @@ private:
     QSet<QString> m_confirmed; // the store may have reported them once more meanwhile
     QSet<QString> m_inPlace; // finished in the place of what the player has just tapped
     int m_receiptsOut = 0;
-    int m_sellersTelling = 0;
     int m_paymentsCounted = 0; // at least; the player's record learns of them with the next heartbeat
     bool m_hasLoggedNoStore = false;
 };

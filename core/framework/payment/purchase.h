@@ -28,6 +28,8 @@ struct PurchaseRequest {
     QString cartId;
     bool showSummary = true;
     bool isSubscription = false;
+    /// Whoever would tell in the place of the summary: once he has gone, the summary does. A feature never goes.
+    std::function<bool()> hasSellerLeft = {};
 };
 
 /// A purchase that has ended. One from an earlier run or attempt has neither item slug nor cart.

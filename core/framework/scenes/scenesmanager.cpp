@@ -153,7 +153,8 @@ void ScenesManager::closeCurrentPopupScene()
 {
     Scene *top = nullptr;
     for (auto *scene : std::as_const(m_scenes)) {
-        if (scene->kind() == Scene::Kind::Popup && !scene->isClosing() && (!top || scene->z() > top->z()))
+        if (scene->kind() == Scene::Kind::Popup && !scene->m_kept && !scene->isClosing()
+            && (!top || scene->z() > top->z()))
             top = scene;
     }
     if (top)

@@ -3,6 +3,7 @@
 #include "foundation/log.h"
 #include "iplayscene.h"
 #include "scenesmanager.h"
+#include "shopscenes.h"
 #include "stage.h"
 
 using namespace Qt::StringLiterals;
@@ -93,12 +94,14 @@ bool SceneUsher::hasRoom(const SceneRequest &request) const
 }
 
 /// Nothing comes by itself under a busy hand, nor above an advert, a payment sheet, another company's screen or the
-/// thanks for a purchase.
+/// thanks for a purchase. Nor before those, while the goods are being fetched.
 bool SceneUsher::isHeldBack() const
 {
     const auto isLeftAlone = [](const Scene *open) { return isForeign(open->address()) || open->isUndisturbed(); };
     const auto *stage = m_app.find<Stage>();
-    return (stage && stage->isHandBusy()) || std::ranges::any_of(m_scenes.scenes(), isLeftAlone);
+    const auto *shop = m_app.find<ShopScenes>();
+    return (shop && shop->isPurchaseResultExpected()) || (stage && stage->isHandBusy())
+        || std::ranges::any_of(m_scenes.scenes(), isLeftAlone);
 }
 
 bool SceneUsher::isTold(const SceneRequest &request) const

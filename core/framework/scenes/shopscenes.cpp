@@ -58,6 +58,19 @@ bool ShopScenes::isPurchaseResultOpen() const
     return m_app.get<ScenesManager>().isSceneOpen(purchaseSummary);
 }
 
+bool ShopScenes::isPurchaseResultUnread() const
+{
+    const auto isOwn = [this](const Json &one) { return one["user"].toText() == playerId(m_app); };
+    return std::ranges::any_of(Preferences::get<QList<Json>>(unreadKey), isOwn);
+}
+
+void ShopScenes::expectPurchaseResult(bool isExpected)
+{
+    m_expecting = isExpected;
+    if (!isExpected)
+        m_app.get<ScenesManager>().showWhatWaits();
+}
+
 void ShopScenes::showUnreadPurchaseResults()
 {
     const auto unread = Preferences::get<QList<Json>>(unreadKey);
@@ -128,8 +141,13 @@ void ShopScenes::showShopPurchaseResult(const Json &response, const QString &not
         Q_EMIT subscriptionPurchasedLayerDisplayed();
 }
 
-void ShopScenes::showPaymentBarBonusReward(const QVariantList &rewards) const
+void ShopScenes::showPaymentBarBonusReward(const QVariantList &rewards, bool inTurn) const
 {
-    m_app.get<ScenesManager>().showPopupScene(u"shop/Scenes/PaymentBarBonus/PaymentBarBonus"_s,
-                                              {{u"rewards"_s, rewards}});
+    static const QString address = u"shop/Scenes/PaymentBarBonus/PaymentBarBonus"_s;
+    auto &scenes = m_app.get<ScenesManager>();
+    scenes.dropQueuedPopup(address); // these are all that wait
+    if (inTurn)
+        scenes.queuePopupScene(address, Occasion::News, {{u"rewards"_s, rewards}});
+    else
+        scenes.showPopupScene(address, {{u"rewards"_s, rewards}});
 }

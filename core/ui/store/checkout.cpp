@@ -3,8 +3,18 @@
 #include "foundation/log.h"
 #include "framework/payment/paymentmanager.h"
 #include "framework/rewards/rewards.h"
+#include "framework/scenes/scene.h"
 
 using namespace Qt::StringLiterals;
+
+/// In which a button stands.
+static const Scene *sceneOf(QObject *button)
+{
+    auto *item = qobject_cast<QQuickItem *>(button);
+    while (item && !qobject_cast<Scene *>(item))
+        item = item->parentItem();
+    return qobject_cast<Scene *>(item);
+}
 
 void Checkout::buy()
 {
@@ -22,7 +32,8 @@ void Checkout::buy()
                .itemSlug = m_itemSlug,
                .cartId = m_cartId,
                .showSummary = m_showSummary,
-               .isSubscription = isSubscription}),
+               .isSubscription = isSubscription,
+               .hasSellerLeft = [scene = QPointer(sceneOf(parent()))] { return !scene || scene->isClosing(); }}),
           "payment");
 }
 

@@ -12,7 +12,8 @@ StickerDue nextDue(const CollectionObject &collection, int wildStickers, const S
     }
     if (collection.collectionStatus == Status::Collectable && !shown.album)
         return {Kind::Album, {}};
-    if (collection.collectionStatus == Status::Collected && !shown.nextRun && collection.run() != shown.lastRun)
+    const bool isDone = collection.collectionStatus == Status::Collected && collection.collectableStickerPacks == 0;
+    if (isDone && !shown.nextRun && collection.run() != shown.lastRun)
         return {Kind::NextRun, {}};
     return {wildStickers > 0 && !shown.wildStickers ? Kind::WildStickers : Kind::Nothing, {}};
 }

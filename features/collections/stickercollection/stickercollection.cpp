@@ -119,8 +119,9 @@ void StickerCollection::hearOfPlayer(const Json &payload)
     if (event == u"sticker-pack-received") {
         if (!payload["collectableStickerPacks"])
             return;
-        m_collection.collectableStickerPacks = int(payload["collectableStickerPacks"].toInteger());
-        m_presenter.renew();
+        const auto count = int(payload["collectableStickerPacks"].toInteger());
+        const bool isMore = count > std::exchange(m_collection.collectableStickerPacks, count);
+        m_presenter.renew(isMore);
         setDirty();
     } else if (event == u"collection-update") {
         if (payload["collection"].isObject())
@@ -134,7 +135,7 @@ void StickerCollection::hearOfPlayer(const Json &payload)
         celebrate(payload, "name");
     } else if (event == u"show-layer") {
         if (payload["layer"].toText() == u"keep-playing")
-            app().get<StickerScenes>().open(u"keepcollecting"_s);
+            scenes().queuePopupScene(u"stickercollection/scenes/keepcollecting"_s, Occasion::News);
     } else if (event != u"sticker-received") { // the collection follows by itself
         reportUnknownEvent(payload);
     }
@@ -230,14 +231,12 @@ QCoro::Task<std::optional<SetObject>> StickerCollection::fetchSet(QString slug)
 
 // Packs
 
-bool StickerCollection::unpack(const StickerPackObject &pack)
+void StickerCollection::unpack(const StickerPackObject &pack)
 {
-    if (!m_presenter.takeTurn(pack.id))
-        return false;
+    m_presenter.beginPack();
     m_pack = pack;
     setDirty();
     m_unpacking->replace(&StickerCollection::bookPack, this, pack);
-    return true;
 }
 
 QCoro::Task<std::optional<StickerPackObject>> StickerCollection::fetchPack()
@@ -419,9 +418,8 @@ QCoro::Task<Outcome> StickerCollection::purchase(VaultObject vault)
         }
     }
     const auto bought = std::ranges::find(m_vaults, vault.id, &VaultObject::id);
-    app().get<StickerScenes>().open(u"starshoprewardscene"_s,
-                                    {{u"vault"_s, QVariant::fromValue(bought == m_vaults.end() ? vault : *bought)}});
-    co_return true;
+    co_return Outcome::presents(u"stickercollection/scenes/starshoprewardscene"_s,
+                                {{u"vault"_s, QVariant::fromValue(bought == m_vaults.end() ? vault : *bought)}});
 }
 
 QCoro::Task<bool> StickerCollection::loadWildSets()
@@ -431,6 +429,7 @@ QCoro::Task<bool> StickerCollection::loadWildSets()
 
 QCoro::Task<Outcome> StickerCollection::exchange(StickerObject sticker, QString setSlug)
 {
+    const PlayersPlace place(app());
     const auto left = std::max(0, m_wildStickers - 1);
     const auto held = std::exchange(m_wildStickers, left);
     const auto answer = co_await send({"sticker-collection/user/wild-sticker/exchange"},
@@ -442,7 +441,8 @@ QCoro::Task<Outcome> StickerCollection::exchange(StickerObject sticker, QString 
     if (!isDone(outcome)) {
         if (m_wildStickers == left)
             m_wildStickers = held;
-        app().get<StickerScenes>().open(u"wildstickertradescene"_s);
+        if (!place.isLeft())
+            app().get<StickerScenes>().open(u"wildstickertradescene"_s);
         if (outcome.textKey.isEmpty())
             outcome.textKey = u"sticker.exchange_failed"_s;
         co_return outcome;
@@ -452,9 +452,8 @@ QCoro::Task<Outcome> StickerCollection::exchange(StickerObject sticker, QString 
         std::ranges::replace(read->stickers, sticker.slug, sticker, &StickerObject::slug);
         setDirty();
     }
-    app().get<StickerScenes>().open(u"collectwildstickersscene"_s,
-                                    {{u"stickerObject"_s, QVariant::fromValue(sticker)}});
-    co_return true;
+    co_return Outcome::presents(u"stickercollection/scenes/collectwildstickersscene"_s,
+                                {{u"stickerObject"_s, QVariant::fromValue(sticker)}});
 }
 
 void StickerCollection::showDropRates(const QString &tier)

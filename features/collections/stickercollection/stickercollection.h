@@ -66,10 +66,8 @@ public:
     void openMainScene(const QStringList &parameters = {}) override;
     Q_INVOKABLE void openLastGame();
 
-    /// Takes the pack from the backend while the player opens it. False: he has opened it before its turn came.
-    Q_INVOKABLE bool unpack(const StickerPackObject &pack);
-    /// Its stickers leave for a game that goes on, and nobody has touched it.
-    Q_INVOKABLE void missPack() { m_presenter.missPack(); }
+    /// Takes the pack from the backend while the player opens it.
+    Q_INVOKABLE void unpack(const StickerPackObject &pack);
     /// Fetches a set unless it has been read; then its stickers are no longer new.
     Q_INVOKABLE void readSet(const QString &slug);
     /// The sets are opened: all of them are fetched anew.

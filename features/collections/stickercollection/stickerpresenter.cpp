@@ -1,10 +1,11 @@
 #include "stickerpresenter.h"
 
 #include "app/player/datamanager.h"
-#include "features/slots/play/playscene.h"
 #include "foundation/delayed.h"
 #include "foundation/preferences.h"
 #include "framework/features/offers.h"
+#include "framework/payment/paymentmanager.h"
+#include "framework/scenes/basescenes.h"
 #include "framework/start/startup.h"
 #include "stickercollection.h"
 #include "stickerscenes.h"
@@ -17,7 +18,11 @@ static QString sceneAt(const char *name)
     return u"stickercollection/scenes/"_s + QLatin1StringView(name);
 }
 
+static const auto packOpened = sceneAt("boosteropenscene");
 static const auto packsExplained = sceneAt("stickerpackinfoscene");
+static const auto setFinished = sceneAt("setfinishedscene");
+static const auto wildStickersWon = sceneAt("wonwildstickerscene");
+static const auto prestigeIntro = sceneAt("prestigeintroscene");
 
 // True while the introduction is still due.
 static const auto prestigeIntroKey = u"sticker-collection-prestige-intro-shown"_s;
@@ -26,8 +31,10 @@ StickerPresenter::StickerPresenter(App &app, StickerCollection &album)
     : m_app(app), m_album(album), m_scenes(app.get<ScenesManager>())
 {
     connect(&album, &BaseFeature::updated, this, &StickerPresenter::showNextSoon);
+    connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, &StickerPresenter::followPurchase);
     connect(&m_scenes, &ScenesManager::coverageChanged, this, &StickerPresenter::showNextSoon);
     connect(&m_scenes, &ScenesManager::sceneActivated, this, [this](const QString &address) {
+        m_app.get<StickerScenes>().greet(address);
         holdOffers();
         // Seen, even if the player never closes it.
         if (address == sceneAt("introscene") && m_album.collection().tutorials.showWelcomeLayer)
@@ -37,7 +44,7 @@ StickerPresenter::StickerPresenter(App &app, StickerCollection &album)
     });
     connect(&m_scenes, &ScenesManager::sceneRemoved, this, [this](const QString &address) {
         holdOffers();
-        if (address == sceneAt("boosteropenscene"))
+        if (address == packOpened)
             followPack();
     });
 }
@@ -55,22 +62,34 @@ void StickerPresenter::openAlbum()
 
 // One thing after the other
 
-void StickerPresenter::renew()
+void StickerPresenter::renew(bool isMore)
 {
+    if (isMore && m_occasion == Occasion::Missed)
+        m_occasion = Occasion::News;
     m_shown = {.wildStickers = m_shown.wildStickers, .lastRun = m_shown.lastRun};
 }
 
 void StickerPresenter::renewAll()
 {
+    renew();
     const auto &album = m_album.collection();
-    const bool isFull = album.totalStickersOwned() == album.totalStickers(); // it has no use for wild stickers
-    m_shown = {.wildStickers = isFull, .lastRun = m_shown.lastRun};
+    m_shown.wildStickers = album.totalStickersOwned() == album.totalStickers(); // it has no use for them
+    showNextSoon();
+}
+
+void StickerPresenter::followPurchase(const Purchase &purchase)
+{
+    if (std::ranges::none_of(purchase.goods, [](const auto &good) { return good.type.contains(u"sticker"_s); }))
+        return;
+    m_occasion = Occasion::Wanted;
+    renew();
     showNextSoon();
 }
 
 void StickerPresenter::announceWildStickers(bool again)
 {
-    m_shown.wildStickers = again && m_scenes.isSceneOpen(sceneAt("wonwildstickerscene"));
+    renew(!again);
+    m_shown.wildStickers = again && m_scenes.isSceneOpen(wildStickersWon);
     showNextSoon();
 }
 
@@ -86,40 +105,38 @@ void StickerPresenter::showNextSoon()
             this,
             [this] {
                 m_willShowNext = false;
-                if (m_app.get<PlayScene>().isRacing() && !std::exchange(m_waitsForRace, true))
-                    start(letRaceEnd());
                 if (!m_showing && hasRoom() && next().kind != StickerDue::Kind::Nothing)
                     start(showNext());
             },
             Qt::QueuedConnection);
 }
 
-/// A pack can wait, rivals can't. Who has opened the album meanwhile wants to see it.
-bool StickerPresenter::isRacing() const
+bool StickerPresenter::isInAlbum() const
 {
-    return (m_waitsForRace || m_app.get<PlayScene>().isRacing()) && !m_scenes.isOverlayVisible();
+    return m_scenes.isSceneOpen(sceneAt("mainscene"));
 }
 
-/// Its own result comes first.
-QCoro::Task<> StickerPresenter::letRaceEnd()
-{
-    co_await m_app.get<PlayScene>().raceOver();
-    m_waitsForRace = false;
-    showNextSoon();
-}
-
+/// In the album the next thing opens at once, elsewhere in its turn. Other screens may be in the middle of what brings
+/// it, unless it was bought there.
 bool StickerPresenter::hasRoom() const
 {
-    // Screens that the player leafs through; all others are in the middle of something.
-    static const QStringList quiet{sceneAt("setoverviewscene"), sceneAt("starshop")};
-    const auto isBusy = [](const Scene *scene) {
+    static const QStringList leafedThrough{sceneAt("setoverviewscene"), sceneAt("starshop")};
+    const auto isBusy = [this](const Scene *scene) {
+        const bool isOwn = scene->address().startsWith(u"stickercollection/");
         return scene->kind() == Scene::Kind::Popup
-            ? !quiet.contains(scene->address())
-            : scene->kind() == Scene::Kind::Overlay && !scene->address().startsWith(u"stickercollection/");
+            ? (isOwn || isInAlbum()) && !leafedThrough.contains(scene->address())
+            : scene->kind() == Scene::Kind::Overlay && !isOwn && m_occasion != Occasion::Wanted;
     };
-    const bool packIsNext = m_waitingPack != 0 && !m_scenes.isOverlayVisible(); // it comes once the hand is still
-    return m_album.isActive() && !m_album.isBooking() && !m_welcoming && !packIsNext && m_app.get<StartUp>().isStarted()
-        && !isRacing() && std::ranges::none_of(m_scenes.scenes(), isBusy);
+    return m_album.isActive() && !m_album.isBooking() && std::ranges::none_of(m_scenes.scenes(), isBusy);
+}
+
+void StickerPresenter::present(const QString &address, Occasion occasion, const QVariantMap &parameter)
+{
+    m_scenes.dropQueuedPopup(address); // what has waited there is out of date, or comes up again
+    if (isInAlbum())
+        m_scenes.showPopupScene(address, parameter);
+    else
+        m_scenes.queuePopupScene(address, occasion, parameter);
 }
 
 QCoro::Task<> StickerPresenter::showNext()
@@ -139,14 +156,14 @@ QCoro::Task<> StickerPresenter::showNext()
         break;
     case StickerDue::Kind::Album:
         m_shown.album = true;
-        m_app.get<StickerScenes>().open(u"collectionfinished"_s);
+        present(sceneAt("collectionfinished"), m_occasion);
         break;
     case StickerDue::Kind::NextRun:
         co_await beginNextRun();
         break;
     case StickerDue::Kind::WildStickers:
         m_shown.wildStickers = true;
-        m_app.get<StickerScenes>().open(u"wonwildstickerscene"_s, {{u"count"_s, m_album.wildStickers()}});
+        present(wildStickersWon, m_occasion, {{u"count"_s, m_album.wildStickers()}});
         break;
     }
     m_showing = false;
@@ -160,38 +177,9 @@ QCoro::Task<> StickerPresenter::showWaitingPack()
     if (!pack || pack->stickers.isEmpty()) // an empty answer may also stand for "none left"
         co_return;
     if (hasRoom())
-        showPack(*pack);
+        present(packOpened, m_occasion, {{u"stickerPack"_s, QVariant::fromValue(*pack)}});
     else
         m_shown.packs = false;
-}
-
-void StickerPresenter::showPack(const StickerPackObject &pack)
-{
-    const auto address = sceneAt("boosteropenscene");
-    const QVariantMap parameter{{u"stickerPack"_s, QVariant::fromValue(pack)}};
-    // In the album it was asked for. A queue that still holds an opened one takes no other.
-    if (m_scenes.isPopUpVisible() || m_scenes.isOverlayVisible() || !m_openedAhead.isEmpty()) {
-        const bool waits = pack.id == m_waitingPack; // until the scene takes it
-        m_scenes.showPopupScene(address, parameter);
-        if (waits)
-            m_openedAhead += pack.id;
-        return;
-    }
-    m_scenes.queuePopupScene(address, Occasion::News, parameter);
-    if (!m_scenes.isSceneOpen(address))
-        m_waitingPack = pack.id;
-}
-
-bool StickerPresenter::takeTurn(int pack)
-{
-    if (m_openedAhead.remove(pack)) {
-        renew(); // another one may have waited behind it
-        showNextSoon();
-        return false;
-    }
-    if (pack == m_waitingPack)
-        m_waitingPack = 0;
-    return true;
 }
 
 QCoro::Task<> StickerPresenter::showFullSet(QString slug)
@@ -200,7 +188,7 @@ QCoro::Task<> StickerPresenter::showFullSet(QString slug)
     if (!set || set->status != SetMinimalObject::SetStatus::Collectable)
         co_return;
     if (hasRoom())
-        m_app.get<StickerScenes>().open(u"setfinishedscene"_s, {{u"set"_s, QVariant::fromValue(*set)}});
+        present(setFinished, m_occasion, {{u"set"_s, QVariant::fromValue(*set)}});
     else
         m_shown.sets.remove(slug);
 }
@@ -235,14 +223,13 @@ QCoro::Task<> StickerPresenter::reopen()
     if (!introduces)
         co_return;
     co_await m_app.scope().delay(500ms);
-    m_app.get<StickerScenes>().open(u"prestigeintroscene"_s);
+    present(prestigeIntro, Occasion::Intro);
 }
 
 // Introductions
 
 void StickerPresenter::introduce()
 {
-    connect(&m_app.get<StartUp>(), &StartUp::finished, this, &StickerPresenter::showNextSoon, Qt::UniqueConnection);
     auto &isIntroduced = m_app.get<DataManager>().isIntroLayerShown;
     if (isIntroduced)
         return;
@@ -256,15 +243,11 @@ void StickerPresenter::introduce()
 
 QCoro::Task<> StickerPresenter::welcome()
 {
-    m_welcoming = true;
     if (auto &startUp = m_app.get<StartUp>(); !startUp.isStarted())
         co_await m_app.scope().signal(&startUp, &StartUp::finished);
     co_await m_app.scope().delay(5s);
-    m_welcoming = false;
-    // The gift of the day may still be open: it isn't closed for this. Nor is a game covered that he has begun.
     if (m_album.collection().tutorials.showWelcomeLayer)
         m_scenes.queuePopupScene(sceneAt("introscene"), Occasion::Intro, {{u"whileNew"_s, true}});
-    showNextSoon(); // packs needn't wait for it
 }
 
 void StickerPresenter::introducePrestige()
@@ -272,27 +255,26 @@ void StickerPresenter::introducePrestige()
     if (!m_album.collection().isPrestige || !Preferences::get(prestigeIntroKey, true))
         return;
     Preferences::set(prestigeIntroKey, false);
-    m_app.get<StickerScenes>().open(u"prestigeintroscene"_s);
+    present(prestigeIntro, Occasion::Intro);
 }
 
-/// The first pack leads into the album, but doesn't stop a game that plays on without the player.
+/// The first pack leads into the album, but neither out of a game nor out of another screen.
 void StickerPresenter::followPack()
 {
-    const bool isMissed = std::exchange(m_packIsMissed, false);
     if (!m_album.collection().tutorials.showBoosterInfo || !m_album.isActive())
         return;
-    if (isMissed) {
-        m_scenes.queuePopupScene(packsExplained, Occasion::Intro);
-    } else {
+    if (isInAlbum() || (m_app.get<BaseScenes>().isLobbyActive() && !m_scenes.isOverlayVisible())) {
         openAlbum();
         explainPacks();
+    } else {
+        m_scenes.queuePopupScene(packsExplained, Occasion::Intro);
     }
 }
 
 void StickerPresenter::explainPacks()
 {
     if (m_album.collection().tutorials.showBoosterInfo)
-        m_app.get<StickerScenes>().open(u"stickerpackinfoscene"_s);
+        m_scenes.showPopupScene(packsExplained);
 }
 
 /// It stands above the album, also when it has waited for the lobby.
@@ -301,8 +283,7 @@ void StickerPresenter::beginExplanation()
     if (!m_album.collection().tutorials.showBoosterInfo)
         return;
     m_album.confirmTutorial(u"showBoosterInfo"_s);
-    m_scenes.dropQueuedPopup(packsExplained);
-    if (!m_scenes.isSceneOpen(sceneAt("mainscene")))
+    if (!isInAlbum())
         openAlbum();
 }
 

@@ -1,15 +1,17 @@
 #pragma once
 
 #include "foundation/scope.h"
+#include "framework/scenes/scenequeue.h"
 #include "stickerchain.h"
 
 class App;
 class ScenesManager;
 class StickerCollection;
+struct Purchase;
 
 /// Shows by itself what waits for the player: packs, full sets, another run of the album, wild stickers, introductions.
 ///
-/// One thing at a time, and nothing over another popup or during the start-up.
+/// One thing at a time, on the occasion on which it has come.
 class StickerPresenter : public QObject
 {
     Q_OBJECT
@@ -23,30 +25,29 @@ public:
     /// Also without the player's wish, who may not know the season yet.
     void openAlbum();
 
-    /// The backend has told of something new: what was shown or has failed may come up again.
-    void renew();
+    /// The backend has told of the collection, and perhaps of more than was known: what was shown or has failed may
+    /// come up again.
+    void renew(bool isMore = false);
     /// Again: so many were known already.
     void announceWildStickers(bool again);
     void showNextSoon();
+    /// The player opens a pack, and with it what follows.
+    void beginPack() { m_occasion = Occasion::News; }
 
     /// After the album's reward: it begins anew, if the backend has another run of it.
     QCoro::Task<bool> beginNextRun();
 
-    /// The player opens a pack. False: he has done so before its turn came.
-    bool takeTurn(int pack);
-    /// The pack that leaves now has come and gone over a game, and nobody has touched it.
-    void missPack() { m_packIsMissed = true; }
-
 private:
     /// What renew() does when the album opens, and for the wild stickers that the player has kept.
     void renewAll();
+    void followPurchase(const Purchase &purchase);
     StickerDue next() const;
-    bool isRacing() const;
-    QCoro::Task<> letRaceEnd();
+    bool isInAlbum() const;
     bool hasRoom() const;
+    /// In the album at once: there the player asks for it.
+    void present(const QString &address, Occasion occasion, const QVariantMap &parameter = {});
     QCoro::Task<> showNext();
     QCoro::Task<> showWaitingPack();
-    void showPack(const StickerPackObject &pack);
     QCoro::Task<> showFullSet(QString slug);
     QCoro::Task<> reopen();
     QCoro::Task<> welcome();
@@ -60,12 +61,8 @@ private:
     StickerCollection &m_album;
     ScenesManager &m_scenes;
     StickersShown m_shown;
+    Occasion m_occasion = Occasion::Missed; // of what waits, until more comes or the player opens a pack
     bool m_willShowNext = false;
     bool m_showing = false;
-    bool m_welcoming = false;
     bool m_holdsOffers = false;
-    bool m_waitsForRace = false;
-    bool m_packIsMissed = false;
-    int m_waitingPack = 0; // it was queued behind other greetings
-    QSet<int> m_openedAhead; // packs that the album has opened while they were queued
 };

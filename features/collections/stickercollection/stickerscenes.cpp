@@ -1,23 +1,28 @@
 #include "stickerscenes.h"
 
 #include "framework/scenes/scenesmanager.h"
-#include "framework/start/startup.h"
 #include "stickercollection.h"
 #include "ui/audio/sounds.h"
 
 using namespace Qt::StringLiterals;
 
+static const auto folder = u"stickercollection/scenes/"_s;
+
 void StickerScenes::open(const QString &scene, const QVariantMap &parameter)
 {
-    static const QStringList silent{u"stickerpackinfoscene"_s, u"collectgiftscene"_s, u"stickerpackdetailsscene"_s};
-    if (!silent.contains(scene))
+    m_app.get<ScenesManager>().showPopupScene(folder + scene, parameter);
+}
+
+void StickerScenes::greet(const QString &address) const
+{
+    static const QStringList silent{u"mainscene"_s,
+                                    u"helpscene"_s,
+                                    u"boosteropenscene"_s,
+                                    u"collectgiftscene"_s,
+                                    u"stickerpackinfoscene"_s,
+                                    u"stickerpackdetailsscene"_s};
+    if (address.startsWith(folder) && !silent.contains(address.sliced(folder.size())))
         playOpenSound();
-    const auto address = u"stickercollection/scenes/"_s + scene;
-    auto &scenes = m_app.get<ScenesManager>();
-    if (m_app.get<StartUp>().isStarted())
-        scenes.showPopupScene(address, parameter);
-    else
-        scenes.queuePopupScene(address, Occasion::Intro, parameter);
 }
 
 void StickerScenes::play(const QString &sound) const

@@ -2,7 +2,7 @@
 
 #include "app/app.h"
 
-/// Opens the album's screens above whatever is open, and lets them be heard.
+/// Opens the album's screens above whatever is open, and lets all of them be heard.
 class StickerScenes : public QObject
 {
     Q_OBJECT
@@ -13,6 +13,8 @@ public:
 
     /// By the end of its address, such as "starshop".
     Q_INVOKABLE void open(const QString &scene, const QVariantMap &parameter = {});
+    /// One of them has opened. Some have their own sound, or none.
+    void greet(const QString &address) const;
     Q_INVOKABLE void playOpenSound() const { play(QStringLiteral("appear")); }
     Q_INVOKABLE void playCloseSound() const { play(QStringLiteral("whoosh")); }
 

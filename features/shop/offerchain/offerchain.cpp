@@ -119,7 +119,12 @@ QCoro::Task<> OfferChain::showBarReward(int chainId, SerializedReward reward)
 {
     Q_EMIT onlyProgressBarUpdate(chainId);
     co_await app().scope().delay(1s);
-    co_await scenes().ask(u"offerchain/scenes/rewardscene"_s, {{u"reward"_s, Records::write(reward).toVariant()}});
+    const auto prizeScene = u"offerchain/scenes/rewardscene"_s;
+    const QVariantMap parameter{{u"reward"_s, Records::write(reward).toVariant()}};
+    if (scenes().isSceneOpen(chainScene))
+        co_await scenes().ask(prizeScene, parameter);
+    else
+        scenes().queuePopupScene(prizeScene, Occasion::News, parameter);
     finishStep(chainId);
 }
 

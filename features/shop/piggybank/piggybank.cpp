@@ -38,22 +38,28 @@ QCoro::Task<bool> PiggyBank::initialize()
         setDirty();
     });
     const bool isThere = co_await requestInitData();
-    openIfBroken();
+    openIfBroken(Occasion::Missed);
     co_return isThere;
 }
 
 QCoro::Task<> PiggyBank::followPayment()
 {
     co_await loadVisit();
-    openIfBroken();
+    openIfBroken(Occasion::Wanted);
 }
 
 /// The thanks for such a payment name no chips: they are in the pig, so the player is led there, also from his game.
-void PiggyBank::openIfBroken()
+void PiggyBank::openIfBroken(Occasion occasion)
+{
+    if (m_pig.state == PiggyData::State::Collectable)
+        leadToRoom(occasion);
+}
+
+void PiggyBank::leadToRoom(Occasion occasion)
 {
     const auto room = PiggyTheme::of(m_pig.currentTheme()).scenePath();
-    if (m_pig.state == PiggyData::State::Collectable && !scenes().isSceneOpen(room))
-        scenes().queueOverlayScene(room, Occasion::Wanted);
+    if (!scenes().isSceneOpen(room))
+        scenes().queueOverlayScene(room, occasion);
 }
 
 QCoro::Task<bool> PiggyBank::requestInitData()
@@ -141,6 +147,7 @@ QCoro::Task<Outcome> PiggyBank::payFor(int stage)
             co_await loadVisit(); // an earlier payment has cracked the pig
         if (!purchase.isBought())
             co_return Outcome::cancelled(); // the player has been told
+        leadToRoom(Occasion::Wanted); // he may have left it before the receipt came
     }
     m_crackedStage = stage;
     setPhase(Phase::Cracking);

@@ -61,7 +61,8 @@ private:
     QCoro::Task<Outcome> collectBoughtReward();
     void showIfBroken();
     QCoro::Task<> followPayment();
-    void openIfBroken();
+    void openIfBroken(Occasion occasion);
+    void leadToRoom(Occasion occasion);
     void setPhase(Phase phase);
     int boosterSpins() const;
     int waitingSpins() const;

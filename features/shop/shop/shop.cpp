@@ -22,14 +22,6 @@ static constexpr char shopTag[] = "shop";
 /// Whoever has read the thanks longer ago is elsewhere.
 static constexpr auto bonusFollows = 5s;
 
-static const Scene *popupInFront(const ScenesManager &scenes)
-{
-    const auto open = scenes.scenes();
-    const auto last = std::find_if(open.rbegin(), open.rend(),
-                                   [](const Scene *scene) { return scene->kind() == Scene::Kind::Popup; });
-    return last == open.rend() ? nullptr : *last;
-}
-
 Shop::Shop(App &app) : BaseFeature(app, u"shopv2"_s)
 {
     connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, &Shop::reload);
@@ -40,7 +32,6 @@ Shop::Shop(App &app) : BaseFeature(app, u"shopv2"_s)
     // Inside the shop the visit sees to it.
     connect(&app.get<ShopScenes>(), &ShopScenes::purchaseResultRead, this, [this] {
         m_thanked.setRemainingTime(bonusFollows);
-        m_seller = popupInFront(scenes());
         showBonusOutside();
     });
     connect(&app.get<PriceDrop>(), &PriceDrop::updated, this, [this] {
@@ -167,24 +158,22 @@ void Shop::openCouponScene(const QString &code)
                             code.isEmpty() ? QVariantMap() : QVariantMap{{u"coupon"_s, code}});
 }
 
-/// As soon as the thanks are read and the catalogue tells of it. If something else is shown then than where he has
-/// bought, the button's mark stays.
+/// As soon as the thanks are read and the catalogue tells of it. Later the button's mark does.
 void Shop::showBonusOutside()
 {
-    const auto *front = popupInFront(scenes());
     if (m_taken == m_asked && !std::exchange(m_thanked, QDeadlineTimer()).hasExpired()
-        && !scenes().isSceneOpen(shopAddress) && (!front || front == m_seller))
-        showBonus();
+        && !scenes().isSceneOpen(shopAddress))
+        showBonus(true);
 }
 
-void Shop::showBonus()
+void Shop::showBonus(bool inTurn)
 {
     if (!paymentBar().hasRewards || m_collectingBonus->isBusy())
         return;
     QList<SerializedReward> rewards;
     for (const auto &waiting : std::as_const(m_data->paymentBar.rewards))
         rewards += waiting.reward;
-    app().get<ShopScenes>().showPaymentBarBonusReward(app().get<RewardHelper>().toRewards(rewards));
+    app().get<ShopScenes>().showPaymentBarBonusReward(app().get<RewardHelper>().toRewards(rewards), inTurn);
 }
 
 QCoro::Task<Outcome> Shop::sendCollectBonus(QString itemSlug)

@@ -5,7 +5,6 @@
 #include "shopsales.h"
 
 #include <QDeadlineTimer>
-#include <QPointer>
 
 /// Owns the catalogue and the running sales, and collects what the shop gives away.
 class Shop : public BaseFeature
@@ -36,8 +35,8 @@ public:
     void openMainScene(const QStringList &parameters = {}) override;
     Q_INVOKABLE void openShop(ShopCategory::Value section = ShopCategory::None, bool inBetween = false);
     Q_INVOKABLE void openCouponScene(const QString &code = {});
-    /// The popup of the payment bar's rewards, if any wait and aren't being collected.
-    Q_INVOKABLE void showBonus();
+    /// The popup of the payment bar's rewards, if any wait and aren't being collected: at once, or in its turn.
+    Q_INVOKABLE void showBonus(bool inTurn = false);
 
     Q_INVOKABLE void collectGift(const QString &itemSlug)
     {
@@ -85,7 +84,6 @@ private:
     int m_taken = 0;
     int m_askedWhileCollecting = 0;
     QDeadlineTimer m_thanked; // for a purchase, a moment ago
-    QPointer<const Scene> m_seller; // the popup in which it was made, if it was one
     Heartbeat m_heartbeat;
     ShopSales m_sales;
     bool m_hasDiscount = false;

@@ -26,6 +26,8 @@ static constexpr auto panelDelay = 1s;
 static constexpr auto feastTime = 8000ms;
 static constexpr int greatWin = 12; // times the bet
 
+static constexpr auto firstRoundTime = 10s;
+
 /// Who stays longer in the lobby isn't on his way to the next game.
 static constexpr auto wayOnTime = 10s;
 
@@ -239,17 +241,31 @@ QCoro::Task<> PlayScene::raceOver()
         co_await m_app.scope().delay(1s);
 }
 
+/// Who has tapped a game wants to play: news wait for the end of his first round, or until he only looks on.
+bool PlayScene::isOpening() const
+{
+    using enum BaseScenes::State;
+    return m_scenes.state() == Leaving || m_scenes.state() == Loading || (m_active && !m_firstRound.hasExpired());
+}
+
+QCoro::Task<> PlayScene::newsMoment()
+{
+    while (isOpening())
+        co_await m_app.scope().delay(500ms);
+    co_await raceOver();
+}
+
 /// Nothing that comes by itself covers the game then. Who has left it, or has opened something else, wants to see it.
 bool PlayScene::keepsOut(Occasion occasion)
 {
     const bool isWanted = occasion == Occasion::Wanted;
     auto &wait = isWanted ? m_wantedWaits : m_newsWaits;
-    if (!m_active || !m_uncovered || wait == Wait::Over)
+    if (!(m_active || isOpening()) || !m_uncovered || wait == Wait::Over)
         return false;
-    const bool isDisturbing = !m_round.hasExpired() || (!isWanted && isRacing());
+    const bool isDisturbing = !m_round.hasExpired() || (!isWanted && (isOpening() || isRacing()));
     if (wait == Wait::None && isDisturbing) {
         wait = Wait::On;
-        start(letIn(wait, isWanted ? roundOver() : raceOver()));
+        start(letIn(wait, isWanted ? roundOver() : newsMoment()));
     }
     return wait == Wait::On;
 }
@@ -271,6 +287,7 @@ QCoro::Task<> PlayScene::letIn(Wait &wait, QCoro::Task<> end)
 
 void PlayScene::followRound(qint64 bet)
 {
+    m_firstRound = {};
     const bool isFeast = std::exchange(m_win, 0) >= greatWin * bet;
     m_round.setRemainingTime(isFeast ? feastTime : m_app.get<CoreParsers>().delays.wallet);
 }
@@ -337,7 +354,9 @@ void PlayScene::follow()
         m_panelWaits.start();
     else
         m_panelWaits.stop();
-    if (!active)
+    if (active)
+        m_firstRound.setRemainingTime(firstRoundTime);
+    else
         closeGameTeaser();
     Q_EMIT activeChanged();
 }

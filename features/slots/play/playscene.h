@@ -111,6 +111,8 @@ private:
     enum class Wait { None, On, Over };
     QCoro::Task<> letIn(Wait &wait, QCoro::Task<> end);
     QCoro::Task<> roundOver();
+    bool isOpening() const;
+    QCoro::Task<> newsMoment();
     void followRound(qint64 bet);
     QString liveFeature() const;
     Teaser panelOf(const QString &feature) const;
@@ -127,6 +129,7 @@ private:
     Wait m_wantedWaits = Wait::None;
     Wait m_newsWaits = Wait::None;
     QDeadlineTimer m_round; // until the page has shown the last one
+    QDeadlineTimer m_firstRound; // so long the player who has opened a game is left to begin it
     QDeadlineTimer m_wayOn; // in the lobby, from the last game to the next
     qint64 m_win = 0; // of a round whose bet is told next
     bool m_panelMoves = false;

@@ -152,7 +152,7 @@ void Highroller::openMainScene(const QStringList &)
 QCoro::Task<> Highroller::welcome()
 {
     const auto &payment = app().get<PaymentManager>();
-    while (payment.isFetchingGoods() || payment.isSellerTelling() || app().get<ShopScenes>().isPurchaseResultOpen())
+    while (payment.isFetchingGoods() || app().get<ShopScenes>().isPurchaseResultUnread())
         co_await app().scope().delay(300ms);
     scenes().preventSceneLoading();
     scenes().showPopupScene(u"highroller/scenes/HighrollerBecame"_s);
@@ -212,10 +212,10 @@ QCoro::Task<Outcome> Highroller::collect()
     const auto answer = co_await ask<Json>({"highroller/collect"}, {{"giftId", asked}});
     if (!answer)
         co_return co_await settle(answer, [this] { return fetchGift(); }, [&] { return m_gift.giftId != asked; });
-    scenes().showPopupScene(u"highroller/scenes/HighrollerGift"_s, {{u"reward"_s, answer.value["reward"].toVariant()}});
     m_gift = Records::read<GiftInfo>(answer.value["gift"]);
     setDirty();
-    co_return true;
+    co_return Outcome::presents(u"highroller/scenes/HighrollerGift"_s,
+                                {{u"reward"_s, answer.value["reward"].toVariant()}});
 }
 
 QList<Teaser> Highroller::teasers() const

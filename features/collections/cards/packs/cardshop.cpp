@@ -57,11 +57,13 @@ QCoro::Task<Outcome> CardShop::loadPackOffer(QString book)
         m_app.get<OfferManager>().trigger({.slug = known.boosterOfferSlug, .force = true, .wanted = true});
         co_return true;
     }
+    const PlayersPlace place(m_app);
     const auto offer = co_await m_app.get<ApiManager>().ask<BoosterPackOffer>(
         {.path = "symbols/user/book/booster-pack", .at = "data/boosterPack"}, {{"bookSlug", book}});
     if (!offer)
         co_return offer;
-    m_scenes.showPopupScene(packsScene, {{u"boosterOffer"_s, QVariant::fromValue(offer.value)}});
+    if (!place.isLeft())
+        m_scenes.showPopupScene(packsScene, {{u"boosterOffer"_s, QVariant::fromValue(offer.value)}});
     co_return true;
 }
 

@@ -35,10 +35,8 @@ PackTable {
     pack: StickerCollection.packIn(parameter.stickerPack)
     stickers: isKnown ? StickerCollection.pack.stickers : pack.stickers
     text: words.key ? Tr.text(words.key, words.values) + " " + Markup.icon("star").repeat(words.stars) : ""
-    Component.onCompleted: if (!StickerCollection.unpack(pack)) closeScene()
+    Component.onCompleted: StickerCollection.unpack(pack)
     onSent: {
-        if (cutByItself && !quick)
-            StickerCollection.missPack();
         paying = true;
         if (StickerCollection.unpacking.state === Loading.Loading)
             answer.start();

@@ -91,6 +91,7 @@ private Q_SLOTS:
     void closedOffers_holdNoBundle()
     {
         Road road;
+        road.play("moon-owl");
         for (int i = 0; i < 5; ++i) {
             road.turn("offers.push=jokers");
             road.waitForScene("nativeoffers/offerscene");

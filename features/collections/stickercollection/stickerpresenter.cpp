@@ -164,6 +164,8 @@ QCoro::Task<> StickerPresenter::showNext()
     case StickerDue::Kind::WildStickers:
         m_shown.wildStickers = true;
         present(wildStickersWon, m_occasion, {{u"count"_s, m_album.wildStickers()}});
+        if (m_occasion == Occasion::Wanted) // and all that was bought is shown
+            m_occasion = Occasion::News;
         break;
     }
     m_showing = false;

@@ -69,7 +69,7 @@ BailoutBaseScene {
             width: parent.width - 2 * x
             height: buy.y - y - gap
             goods: scene.inRows ? scene.extras : []
-            columns: 3
+            columns: Math.max(3, Math.ceil(goods.length / 2))
             cellHeight: (height - gap) / 2
         }
         BuyButton {

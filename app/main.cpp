@@ -150,7 +150,7 @@ void Main::startRun()
     auto &app = m_run->app;
     app.serve(&m_run->engine);
     m_run->readAhead(loadingScene);
-    m_run->readAhead(u"lobby/scenes/Lobby"_s);
+    m_run->readAhead(u"lobby/scenes/lobby"_s);
     fillRun(app);
     connect(&app, &App::reloadRequested, this, &Main::reload, Qt::QueuedConnection);
     m_presence.follow(app);

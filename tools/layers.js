@@ -1,6 +1,6 @@
 // Fails when the core knows a feature or names one of its screens, when a feature knows one that its CMake file doesn't
 // name behind USES, or a room of the core one that comes after it. And when a view writes what isn't its own, Qt's private
-// headers are used in secret, or a coroutine holds on to what may be gone when it goes on.
+// headers are used in secret, an address has capitals, or a coroutine holds on to what may be gone when it goes on.
 const fs = require("fs");
 const path = require("path");
 const { root, featuresOf, filesIn, endWith } = require("./features");
@@ -49,6 +49,17 @@ function checkScreens(folder) {
             const owner = owners.get(text.toLowerCase());
             if (owner && !home.includes(owner))
                 faults.push(`${folder}/${file} may not open ${text}: let ${owner} do that`);
+        }
+    }
+}
+
+// An address has one spelling.
+function checkSpelling(folder) {
+    const known = new Set(features.flatMap(({ scenes }) => scenes.map(scene => scene.toLowerCase())));
+    for (const file of filesIn(folder, /\.(h|cpp|qml)$/).filter(file => !/(^|\/)(tests|sandbox)\//.test(file))) {
+        for (const [, text] of read(`${folder}/${file}`).matchAll(/"([\w-]+\/[^"\n]+)"/g)) {
+            if (known.has(text.toLowerCase()) && text !== text.toLowerCase())
+                faults.push(`${folder}/${file}: the address ${text} is written in small letters`);
         }
     }
 }
@@ -103,6 +114,7 @@ check("sandbox", []);
 for (const { name, folder, uses } of features)
     check(folder, [name, ...uses]);
 ["core", "features"].forEach(checkViews);
+["app", "core", "features"].forEach(checkSpelling);
 ["app", "bench", "core", "features", "sandbox", "tests"].forEach(checkPrivateHeaders);
 ["app", "core", "features"].forEach(checkCoroutines);
 endWith(faults);

@@ -116,7 +116,7 @@ Road &Showroom::roadFor(const Exhibit &exhibit)
         m_road->fail("There is no ground to show it on");
     // A feature that introduces itself does so now, not while something else is looked at.
     const auto isIntro = [](const Scene *scene) { return scene->address().endsWith(u"/intro"); };
-    if (m_road->settle() && m_road->get<DataManager>().isIntroLayerShown)
+    if (m_road->settle() && m_road->get<DataManager>().isIntroLayerShown())
         m_road->runUntil([&] { return std::ranges::any_of(m_road->get<ScenesManager>().scenes(), isIntro); }, 10s);
     return *m_road;
 }

@@ -27,8 +27,9 @@ public:
     /// Tells everybody again, for those who came late.
     void triggerHeartbeatReceived();
 
-    /// One event introduces itself in each run; the others then don't.
-    bool isIntroLayerShown = false;
+    /// One feature introduces itself in each run. True for the first that asks.
+    bool takeIntro() { return !std::exchange(m_isIntroLayerShown, true); }
+    bool isIntroLayerShown() const { return m_isIntroLayerShown; }
 
 Q_SIGNALS:
     /// The player's data is up to date by then.
@@ -50,4 +51,5 @@ private:
     ITelemetry &m_telemetry;
     Heartbeat m_heartbeat;
     QString m_contentChecksum;
+    bool m_isIntroLayerShown = false;
 };

@@ -83,7 +83,7 @@ void Action::finish(const Outcome &outcome, bool isLeft)
 void Action::show(const SceneRequest &next, bool isLeft) const
 {
     auto &scenes = m_app.get<ScenesManager>();
-    if (next.kind == Scene::Kind::Popup && isLeft)
+    if (next.kind == Scene::Kind::Popup && (isLeft || scenes.isSceneOpen(next.address)))
         scenes.queuePopupScene(next.address, Occasion::News, next.parameter);
     else if (next.kind == Scene::Kind::Popup)
         scenes.showPopupScene(next.address, next.parameter);

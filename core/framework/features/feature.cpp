@@ -216,7 +216,7 @@ void BaseFeature::markGames(const GameBadges::Source &badges)
 void BaseFeature::withdrawIntro()
 {
     if (auto *scenes = m_app.find<ScenesManager>())
-        scenes->dropQueuedPopup(m_introScene);
+        scenes->dropQueued(m_introScene);
 }
 
 static QString visitedKey(const QString &introKey)
@@ -228,7 +228,7 @@ bool BaseFeature::showIntro(const QString &address, const QString &storedKey, co
 {
     m_introKey = storedKey;
     if (Preferences::get<QString>(storedKey) == today() || m_visitedOn == today()
-        || std::exchange(m_app.get<DataManager>().isIntroLayerShown, true))
+        || !m_app.get<DataManager>().takeIntro())
         return false;
     Preferences::set(storedKey, today());
     auto given = parameter;

@@ -21,7 +21,7 @@ bool GameLock::explain(const App &app, const Game &game)
     const auto lock = of(app, game);
     if (!lock)
         return false;
-    const auto popup = lock->kind == Kind::Level ? u"lobby/scenes/LevelLocked"_s : u"lobby/scenes/LoyaltyLocked"_s;
+    const auto popup = lock->kind == Kind::Level ? u"lobby/scenes/levellocked"_s : u"lobby/scenes/loyaltylocked"_s;
     app.get<ScenesManager>().showPopupScene(popup, {{u"game"_s, game.slug}, {u"minLevel"_s, lock->needed}});
     return true;
 }

@@ -186,7 +186,7 @@ QCoro::Task<GamesManager::SessionAnswer> GamesManager::firstSession(QString slug
     connect(&patience, &QTimer::timeout, &patience, [&] {
         if (place.isLeft())
             return;
-        hint = m_app.get<ScenesManager>().showPopupScene(u"play/scenes/StillOpening"_s);
+        hint = m_app.get<ScenesManager>().showPopupScene(u"play/scenes/stillopening"_s);
         if (hint)
             connect(hint, &Scene::closing, &patience, [end] { end.set(); });
     });

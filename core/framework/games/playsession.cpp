@@ -17,24 +17,24 @@ QUrl PlaySession::page(bool audible) const
 
 QString betPopup(const Game &game, const PlaySession &session)
 {
-    static constexpr auto joker = "jackpotbet-joker/scenes/JokerJackpotBetSelect";
+    static constexpr auto joker = "jackpotbet-joker/scenes/jokerjackpotbetselect";
     if (session.suggestedBetSizes.isEmpty() || game.disableBetSizeLayer) {
         const bool sellsSpins = session.hasJokerJackpot()
             && !(session.suggestedBetSizes.isEmpty() && session.jackpots.first().joker.activated);
         return sellsSpins ? QString::fromLatin1(joker) : QString();
     }
     if (session.jackpots.isEmpty())
-        return u"jackpotbet/scenes/BetSelect"_s;
+        return u"jackpotbet/scenes/betselect"_s;
     if (session.jackpots.size() == 3)
-        return u"jackpotbet/scenes/TripleJackpotBetSelect"_s;
+        return u"jackpotbet/scenes/triplejackpotbetselect"_s;
 
     using enum Jackpot::JackpotType;
     static const QHash<Jackpot::JackpotType, const char *> popups{
-        {Jackpot::JackpotType::Jackpot, "jackpotbet/scenes/JackpotBetSelect"},
-        {HighrollerJackpot, "jackpotbet/scenes/JackpotBetSelect"},
+        {Jackpot::JackpotType::Jackpot, "jackpotbet/scenes/jackpotbetselect"},
+        {HighrollerJackpot, "jackpotbet/scenes/jackpotbetselect"},
         {JokerJackpot, joker},
-        {ClubJackpot, "clubs/scenes/ClubJackpotBetSelect"},
-        {MegaJackpot, "megajackpot/scenes/MegaJackpotBetSelect"},
-        {JumboJackpot, "jumbojackpot/scenes/JumboJackpotBetSelect"}};
+        {ClubJackpot, "clubs/scenes/clubjackpotbetselect"},
+        {MegaJackpot, "megajackpot/scenes/megajackpotbetselect"},
+        {JumboJackpot, "jumbojackpot/scenes/jumbojackpotbetselect"}};
     return QString::fromLatin1(popups.value(session.jackpots.first().kind()));
 }

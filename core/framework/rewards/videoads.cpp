@@ -24,7 +24,7 @@ using namespace Qt::StringLiterals;
 static constexpr char adTag[] = "adunit";
 static const auto lastShownKey = u"interstitial-last-shown"_s; // Unix seconds
 static const auto shownTodayKey = u"interstitial-num-shown-today"_s;
-static const auto videoAdSceneAddress = u"common/scenes/VideoAd"_s;
+static const auto videoAdSceneAddress = u"common/scenes/videoad"_s;
 
 /// The time of one advert: nobody else begins one, and the waiting popup doesn't outlast it.
 class VideoAds::Turn
@@ -179,7 +179,7 @@ QCoro::Task<> VideoAds::sayWhenNext(int seconds)
     const int minutes = qCeil(seconds / 60.0 + 0.5);
     const auto message = texts.translated(u"videoads.alert_video_limit_head"_s) + u'\n'
         + texts.translated(u"videoads.alert_video_limit_text"_s, {{u"timeValue"_s, minutes}});
-    co_await m_app.get<ScenesManager>().ask(u"common/scenes/Error"_s,
+    co_await m_app.get<ScenesManager>().ask(u"common/scenes/error"_s,
                                             {{u"ErrorMessage"_s, message}, {u"Picture"_s, u"icons/video"_s}});
 }
 

@@ -40,7 +40,7 @@ void BaseScenes::load(const QString &directSlot)
 {
     auto &scenes = m_app.get<ScenesManager>();
     const auto special = FeatureSettings::lobby(m_app.get<RemoteConfig>().lobbyScene());
-    m_lobby = scenes.showBaseScene(scenes.doesSceneExist(special) ? special : u"lobby/scenes/Lobby"_s);
+    m_lobby = scenes.showBaseScene(scenes.doesSceneExist(special) ? special : u"lobby/scenes/lobby"_s);
     if (!m_lobby)
         throw std::runtime_error("The lobby can't be opened");
     if (m_app.get<GamesManager>().game(directSlot))
@@ -104,7 +104,7 @@ void BaseScenes::openPlayScene()
         return;
     auto &scenes = m_app.get<ScenesManager>();
     const bool isHighroller = m_app.get<UserData>().isHighroller(); // if that changes, the scene stays as it is
-    m_play = scenes.showBaseScene(u"play/scenes/Play"_s, {{u"highroller"_s, isHighroller}});
+    m_play = scenes.showBaseScene(u"play/scenes/play"_s, {{u"highroller"_s, isHighroller}});
     show(m_lobby);
 }
 
@@ -112,8 +112,8 @@ void BaseScenes::openPlayScene()
 void BaseScenes::openCover()
 {
     auto &scenes = m_app.get<ScenesManager>();
-    if (!scenes.isSceneOpen(u"play/scenes/Cover"_s))
-        scenes.showBaseScene(u"play/scenes/Cover"_s);
+    if (!scenes.isSceneOpen(u"play/scenes/cover"_s))
+        scenes.showBaseScene(u"play/scenes/cover"_s);
 }
 
 void BaseScenes::goToPlayScene(const QString &slug, qint64 bet, const QVariantMap &parameter)

@@ -48,11 +48,11 @@ void SceneQueue::dropSeen(const SceneRequest &opened)
     });
 }
 
-void SceneQueue::dropAll(const QString &popup)
+void SceneQueue::dropAll(const QString &address)
 {
     QList<SceneRequest> dropped;
     m_waiting.removeIf([&](const auto &one) {
-        const bool isMeant = one.kind == Scene::Kind::Popup && one.isFor(popup);
+        const bool isMeant = one.isFor(address);
         if (isMeant)
             dropped += one;
         return isMeant;

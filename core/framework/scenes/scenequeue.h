@@ -55,7 +55,7 @@ public:
     bool holds(const SceneRequest &request) const;
     /// The player has opened that screen himself, and so has seen what waited for it.
     void dropSeen(const SceneRequest &opened);
-    void dropAll(const QString &popup);
+    void dropAll(const QString &address);
     std::optional<SceneRequest> take(const std::function<bool(const SceneRequest &)> &hasRoom);
 
 private:

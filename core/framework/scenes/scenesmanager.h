@@ -34,7 +34,7 @@ public:
     void queuePopupScene(const QString &address, Occasion occasion, const QVariantMap &parameter = {});
     void queueOverlayScene(const QString &address, Occasion occasion, const QVariantMap &parameter = {});
     /// Those that still wait don't come any more.
-    void dropQueuedPopup(const QString &address) { m_queue.dropAll(address); }
+    void dropQueued(const QString &address) { m_queue.dropAll(address); }
     Scene *showBaseScene(const QString &address, const QVariantMap &parameter = {});
 
     /// Opens a popup and waits for what it closes with: invalid when the player gives no answer.

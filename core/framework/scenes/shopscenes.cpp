@@ -9,7 +9,7 @@
 using namespace Qt::StringLiterals;
 
 static const QString shopFeature = u"shopv2"_s;
-static const QString purchaseSummary = u"shop/Scenes/Purchased/Purchased"_s;
+static const QString purchaseSummary = u"shop/scenes/purchased/purchased"_s;
 static const QString jokersThanks = u"shop/scenes/subscription/jokers dbl purchased"_s;
 static const QString chipsThanks = u"shop/scenes/subscription/chips dbl purchased"_s;
 static const auto unreadKey = u"purchase-results-unread"_s;
@@ -143,9 +143,9 @@ void ShopScenes::showShopPurchaseResult(const Json &response, const QString &not
 
 void ShopScenes::showPaymentBarBonusReward(const QVariantList &rewards, bool inTurn) const
 {
-    static const QString address = u"shop/Scenes/PaymentBarBonus/PaymentBarBonus"_s;
+    static const QString address = u"shop/scenes/paymentbarbonus/paymentbarbonus"_s;
     auto &scenes = m_app.get<ScenesManager>();
-    scenes.dropQueuedPopup(address); // these are all that wait
+    scenes.dropQueued(address); // these are all that wait
     if (inTurn)
         scenes.queuePopupScene(address, Occasion::News, {{u"rewards"_s, rewards}});
     else

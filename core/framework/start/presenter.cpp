@@ -80,7 +80,7 @@ QCoro::Task<> Presenter::show(Message message)
         co_await *before;
     co_await loadTexts();
     auto &scenes = m_app.get<ScenesManager>();
-    const auto popup = u"common/scenes/Error"_s;
+    const auto popup = u"common/scenes/error"_s;
     while (scenes.isSceneOpen(popup)) // for somebody else
         co_await m_app.scope().signal(&scenes, &ScenesManager::coverageChanged);
     if (!isWanted())

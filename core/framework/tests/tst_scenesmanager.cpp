@@ -78,7 +78,7 @@ class ScenesManagerTest : public QObject
                 else if (occasions.contains(verb.section(u"screen"_s, 0, 0))) // "newsscreen a"
                     scenes->queueOverlayScene(scene, occasions[verb.section(u"screen"_s, 0, 0)], news);
                 else if (verb == u"drop")
-                    scenes->dropQueuedPopup(address);
+                    scenes->dropQueued(address);
                 else if (verb == u"overlay")
                     scenes->showOverlayScene(address);
                 else if (verb == u"purge")
@@ -114,7 +114,7 @@ private Q_SLOTS:
         auto missing = client.scenes->askInTurn(u"missing"_s);
         auto second = client.scenes->askInTurn(u"a"_s);
         auto dropped = client.scenes->askInTurn(u"b"_s);
-        client.scenes->dropQueuedPopup(u"b"_s);
+        client.scenes->dropQueued(u"b"_s);
         client.scenes->scene(u"a"_s)->closeScene(1);
         client.scenes->scene(u"a"_s)->closeScene(2);
         QCOMPARE(QCoro::waitFor(first), QVariant(1));

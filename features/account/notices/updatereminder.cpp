@@ -14,7 +14,7 @@ UpdateReminder::UpdateReminder(App &app) : m_app(app)
 
 void UpdateReminder::show(qint64 reward, bool closeable)
 {
-    const auto address = u"update-reminder/scenes/UpdateReminder"_s;
+    const auto address = u"update-reminder/scenes/updatereminder"_s;
     auto &scenes = m_app.get<ScenesManager>();
     if (scenes.isSceneOpen(address))
         return;

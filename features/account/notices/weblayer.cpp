@@ -7,7 +7,7 @@ using namespace Qt::StringLiterals;
 
 void WebLayer::triggerWebOffer(const QString &url)
 {
-    m_app.get<ScenesManager>().showOverlayScene(u"weblayer/WebLayerScene"_s, {{u"url"_s, url}});
+    m_app.get<ScenesManager>().showOverlayScene(u"weblayer/weblayerscene"_s, {{u"url"_s, url}});
 }
 
 bool WebLayer::mayLoad(const QString &url) const

@@ -88,7 +88,7 @@ FormPage {
             height: Theme.measure.big
             kind: DefaultButton.Primary
             text: Tr.text("profile.register")
-            onClicked: ScenesManager.showOverlayScene("emailregistration/scenes/EmailRegistration")
+            onClicked: ScenesManager.showOverlayScene("emailregistration/scenes/emailregistration")
         },
         DefaultButton {
             id: submit

@@ -6,5 +6,5 @@ import Casino.Ui
 IconButton {
     icon: "profile/hat in light"
     name: Tr.text("profile.wardrobe")
-    onClicked: ScenesManager.showOverlayScene("profile/scenes/Profile")
+    onClicked: ScenesManager.showOverlayScene("profile/scenes/profile")
 }

@@ -21,7 +21,7 @@ QCoro::Task<Outcome> AvatarImageUpload::cropAndSend(QUrl file)
         co_return Outcome::cancelled();
     }
 
-    const auto cut = co_await m_app.get<ScenesManager>().ask(u"profile/scenes/Cropper"_s, {{u"photo"_s, photo.image}});
+    const auto cut = co_await m_app.get<ScenesManager>().ask(u"profile/scenes/cropper"_s, {{u"photo"_s, photo.image}});
     if (cut.toRectF().isEmpty())
         co_return Outcome::cancelled();
 

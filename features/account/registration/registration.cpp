@@ -46,9 +46,9 @@ RegistrationFault checkRegistration(const QString &name, const QString &email, c
 Registration::Registration(App &app) : m_app(app)
 {
     auto &scenes = app.get<ScenesManager>();
-    static const auto invitation = u"singlesignonlayer/SSOLayer"_s;
+    static const auto invitation = u"singlesignonlayer/ssolayer"_s;
     connect(&app.get<DataManager>(), &DataManager::signUpReminder, this, [&scenes](qint64 extraChips) {
-        if (!scenes.isSceneOpen(u"emailregistration/scenes/EmailRegistration"_s)) // else he is at it
+        if (!scenes.isSceneOpen(u"emailregistration/scenes/emailregistration"_s)) // else he is at it
             scenes.queueOverlayScene(invitation, Occasion::Intro, {{u"ExtraChips"_s, extraChips}});
     });
     app.get<AppCommands>().add(u"register"_s, [&scenes](auto &) { scenes.showOverlayScene(invitation); });

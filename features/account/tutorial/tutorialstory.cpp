@@ -61,7 +61,7 @@ QCoro::Task<> TutorialStory::playAll()
         m_current = tutorial;
         connect(tutorial, &QObject::destroyed, this, &TutorialStory::currentChanged);
         Q_EMIT currentChanged();
-        const auto wasTapped = co_await scenes().ask(u"tutorialstory/scenes/Overlay"_s);
+        const auto wasTapped = co_await scenes().ask(u"tutorialstory/scenes/overlay"_s);
         if (wasTapped.toBool() && tutorial)
             QMetaObject::invokeMethod(tutorial, "tap");
     }

@@ -14,7 +14,7 @@
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
-static const auto giftBoxScene = u"adgift/scenes/GiftBox"_s;
+static const auto giftBoxScene = u"adgift/scenes/giftbox"_s;
 static const auto earnedKey = u"video-gift-earned"_s; // by whom
 
 VideoGifts::VideoGifts(App &app) : BaseFeature(app, u"videoads"_s)

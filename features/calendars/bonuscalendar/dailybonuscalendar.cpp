@@ -66,7 +66,7 @@ void DailyBonusCalendar::deactivate()
           u"HelpScene"_s, u"LockedDayScene"_s, u"CollectPlusScene"_s})
         scenes().closeScene(theme().getAssetAddressVariant(u"scenes/"_s + scene));
     for (const auto &offer : {u"PlusScene"_s, u"SinglePlusScene"_s})
-        scenes().dropQueuedPopup(theme().getAssetAddressVariant(u"scenes/"_s + offer));
+        scenes().dropQueued(theme().getAssetAddressVariant(u"scenes/"_s + offer));
 }
 
 QCoro::Task<Answer<Json>> DailyBonusCalendar::askForCalendar(Endpoint endpoint, QList<Json::Member> fields)

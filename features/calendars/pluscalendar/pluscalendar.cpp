@@ -78,7 +78,7 @@ void PlusCalendar::deactivate()
             const auto address = u"pluscalendar%1/scenes/%2"_s.arg(theme, QLatin1StringView(scene));
             scenes().closeScene(address);
             if (!isWanted())
-                scenes().dropQueuedPopup(address);
+                scenes().dropQueued(address);
         }
     }
     setPaused(false);

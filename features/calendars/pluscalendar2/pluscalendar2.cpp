@@ -139,7 +139,7 @@ void PlusCalendar2::deactivate()
             calendar->finish();
     }
     if (!isWanted())
-        scenes().dropQueuedPopup(scenesPath + u"ultimatescene"_s);
+        scenes().dropQueued(scenesPath + u"ultimatescene"_s);
 }
 
 void PlusCalendar2::started()
@@ -151,7 +151,7 @@ void PlusCalendar2::started()
     }
     const auto config = latest ? *latest : PlusCalendar2::config();
     if (!config.outputData["showPlusOnStart"].toBool() || m_plusShown || calendar(config.slug)->ownsAll()
-        || app().get<DataManager>().isIntroLayerShown)
+        || app().get<DataManager>().isIntroLayerShown())
         return;
     m_plusShown = true;
     start(greet(config));
@@ -218,7 +218,7 @@ void PlusCalendar2::show(const QString &scene, const QString &slug, QVariantMap 
     const auto address = scenesPath + scene;
     parameter.insert(u"eventSlug"_s, slug);
     if (large.contains(scene))
-        scenes().showOverlayScene(address, parameter, true);
+        scenes().showOverlayScene(address, parameter);
     else if (!scenes().isSceneOpen(address))
         scenes().showPopupScene(address, parameter);
 }

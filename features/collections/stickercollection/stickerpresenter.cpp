@@ -132,7 +132,7 @@ bool StickerPresenter::hasRoom() const
 
 void StickerPresenter::present(const QString &address, Occasion occasion, const QVariantMap &parameter)
 {
-    m_scenes.dropQueuedPopup(address); // what has waited there is out of date, or comes up again
+    m_scenes.dropQueued(address); // what has waited there is out of date, or comes up again
     if (isInAlbum())
         m_scenes.showPopupScene(address, parameter);
     else
@@ -232,15 +232,11 @@ QCoro::Task<> StickerPresenter::reopen()
 
 void StickerPresenter::introduce()
 {
-    auto &isIntroduced = m_app.get<DataManager>().isIntroLayerShown;
-    if (isIntroduced)
-        return;
-    if (m_album.collection().tutorials.showWelcomeLayer) {
-        isIntroduced = true;
-        start(welcome());
-    } else {
+    auto &data = m_app.get<DataManager>();
+    if (!m_album.collection().tutorials.showWelcomeLayer && !data.isIntroLayerShown())
         introducePrestige();
-    }
+    else if (m_album.collection().tutorials.showWelcomeLayer && data.takeIntro())
+        start(welcome());
 }
 
 QCoro::Task<> StickerPresenter::welcome()

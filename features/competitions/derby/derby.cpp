@@ -11,7 +11,7 @@ using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
 static constexpr RacePace pace{.acceleration = 0.001 * 60, .maxSpeed = 0.22};
-static const auto winScene = u"derby/scenes/FinishLine"_s;
+static const auto winScene = u"derby/scenes/finishline"_s;
 static const auto finishTimer = u"finish"_s;
 
 Derby::Derby(App &app) : RaceEvent(app, u"derby"_s, "event_derby"), m_field(pace, this)
@@ -82,7 +82,7 @@ QList<Teaser> Derby::teasers() const
 
 void Derby::openHelp()
 {
-    scenes().showPopupScene(u"derby/scenes/HelpScene"_s);
+    scenes().showPopupScene(u"derby/scenes/helpscene"_s);
 }
 
 void Derby::bet(bool withWager)

@@ -18,7 +18,7 @@ static constexpr auto logTag = "razo-digger";
 static constexpr auto rivalStays = 5s;
 static constexpr auto nextTry = 20s;
 static constexpr auto silence = 2s;
-static const auto shopLayer = u"dinodigger/Scenes/ShopLayer"_s;
+static const auto shopLayer = u"dinodigger/scenes/shoplayer"_s;
 
 Digger::Digger(App &app) : BaseEvent(app, u"dinodigger"_s), m_line(app, "competitions3/initData", logTag)
 {
@@ -70,10 +70,10 @@ QList<Teaser> Digger::teasers() const
 {
     if (!m_begun)
         return {};
-    return {{.type = Teaser::Type::Game, .view = u"dinodigger/teaser/GameView Teaser"_s},
-            {.type = Teaser::Type::Feature, .view = u"dinodigger/teaser/EventFeature Teaser"_s},
-            {.type = Teaser::Type::Bar, .view = u"dinodigger/teaser/EventBar Teaser"_s},
-            {.type = Teaser::Type::Tab, .view = u"dinodigger/teaser/Tab Teaser"_s}};
+    return {{.type = Teaser::Type::Game, .view = u"dinodigger/teaser/gameview teaser"_s},
+            {.type = Teaser::Type::Feature, .view = u"dinodigger/teaser/eventfeature teaser"_s},
+            {.type = Teaser::Type::Bar, .view = u"dinodigger/teaser/eventbar teaser"_s},
+            {.type = Teaser::Type::Tab, .view = u"dinodigger/teaser/tab teaser"_s}};
 }
 
 void Digger::receive(const QList<QByteArray> &parts)
@@ -232,12 +232,12 @@ void Digger::openRewards()
     QVariantList rewards;
     for (const auto &reward : m_data.lastGame->rewards)
         rewards += QVariant::fromValue(reward);
-    scenes().showPopupScene(u"dinodigger/Scenes/RewardsLayer"_s, {{u"rewards"_s, rewards}});
+    scenes().showPopupScene(u"dinodigger/scenes/rewardslayer"_s, {{u"rewards"_s, rewards}});
 }
 
 void Digger::openHelp()
 {
-    scenes().showPopupScene(u"dinodigger/Scenes/InfoLayer"_s);
+    scenes().showPopupScene(u"dinodigger/scenes/infolayer"_s);
 }
 
 void Digger::openPanel()

@@ -113,7 +113,7 @@ void SlotRace::take(const RaceInvitation &invitation)
 
 void SlotRace::openLadder()
 {
-    scenes().showOverlayScene(world() + u"/flag bonus"_s, {}, true);
+    scenes().showOverlayScene(world() + u"/flag bonus"_s);
 }
 
 SlotRace::View SlotRace::after(Race::News news, View view)

@@ -27,7 +27,7 @@ GameTeaserPanel {
 
     width: 300
     backdrop: "fortunachest/panel"
-    help: "fortunachest/Scenes/FortunaFAQLayer"
+    help: "fortunachest/scenes/fortunafaqlayer"
     onVisibleChanged: if (visible) begin()
 
     TaskText { id: words; task: panel.task }

@@ -12,5 +12,5 @@ TeaserTile {
     claimable: FortunasChest.hasNotification
     amount: labelText
     picture: "fortunachest/icons/chest " + FortunasChest.chest.completedTasksCount
-    onClicked: if (!locked) ScenesManager.showOverlayScene("fortunachest/FortunasChest")
+    onClicked: if (!locked) ScenesManager.showOverlayScene("fortunachest/fortunaschest")
 }

@@ -21,8 +21,8 @@
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
-static const auto mainScene = u"fortunachest/Scenes/FortunasChestMain"_s;
-static const auto noJokersPopup = u"fortunachest/Scenes/NoJokersPopup"_s;
+static const auto mainScene = u"fortunachest/scenes/fortunaschestmain"_s;
+static const auto noJokersPopup = u"fortunachest/scenes/nojokerspopup"_s;
 
 FortunasChest::FortunasChest(App &app) : BaseFeature(app, u"treasure-hunt"_s)
 {
@@ -63,10 +63,10 @@ QList<Teaser> FortunasChest::teasers() const
 {
     if (m_chest.tasks.isEmpty())
         return {};
-    return {{.type = Teaser::Type::Game, .view = u"fortunachest/event/FortunaGameViewTeaser"_s},
-            {.type = Teaser::Type::Tab, .view = u"fortunachest/teaser/Tab Teaser"_s},
-            {.type = Teaser::Type::Bar, .view = u"fortunachest/teaser/Bar Teaser"_s},
-            {.type = Teaser::Type::Feature, .view = u"fortunachest/teaser/Feature Teaser"_s}};
+    return {{.type = Teaser::Type::Game, .view = u"fortunachest/event/fortunagameviewteaser"_s},
+            {.type = Teaser::Type::Tab, .view = u"fortunachest/teaser/tab teaser"_s},
+            {.type = Teaser::Type::Bar, .view = u"fortunachest/teaser/bar teaser"_s},
+            {.type = Teaser::Type::Feature, .view = u"fortunachest/teaser/feature teaser"_s}};
 }
 
 ChestTaskNeeds FortunasChest::taskNeeds() const

@@ -8,8 +8,8 @@
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
-static const auto mainLayer = u"dailyloginbonus/Scenes/MainLayer"_s;
-static const auto popupLayer = u"dailyloginbonus/Scenes/PopupLayer"_s;
+static const auto mainLayer = u"dailyloginbonus/scenes/mainlayer"_s;
+static const auto popupLayer = u"dailyloginbonus/scenes/popuplayer"_s;
 
 DailyLoginBonus::DailyLoginBonus(App &app) : BaseFeature(app, u"daily-login-bonus"_s)
 {
@@ -147,7 +147,7 @@ QCoro::Task<Outcome> DailyLoginBonus::unlockDay()
 
 QCoro::Task<Outcome> DailyLoginBonus::askToRefuse()
 {
-    const auto answer = co_await scenes().ask(u"dailyloginbonus/Scenes/RefuseUnlockLayer"_s);
+    const auto answer = co_await scenes().ask(u"dailyloginbonus/scenes/refuseunlocklayer"_s);
     if (!answer.toBool()) {
         Q_EMIT unlockWithdrawn();
         co_return Outcome::cancelled();

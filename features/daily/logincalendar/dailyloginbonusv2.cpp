@@ -5,7 +5,7 @@
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
-static const auto calendarScene = u"dailyloginbonusv2/Scenes/MainScene"_s;
+static const auto calendarScene = u"dailyloginbonusv2/scenes/mainscene"_s;
 
 DailyLoginBonusV2::DailyLoginBonusV2(App &app) : BaseFeature(app, u"dailyloginbonusv2"_s) { }
 

@@ -24,8 +24,8 @@ QList<Teaser> MagicBonusWheel::teasers() const
 {
     if (isUnlocked() && !m_prize)
         return {};
-    return {{.type = Teaser::Type::Bar, .view = u"magicbonuswheel/teaser/Bar Teaser"_s},
-            {.type = Teaser::Type::Feature, .view = u"magicbonuswheel/teaser/Feature Teaser"_s}};
+    return {{.type = Teaser::Type::Bar, .view = u"magicbonuswheel/teaser/bar teaser"_s},
+            {.type = Teaser::Type::Feature, .view = u"magicbonuswheel/teaser/feature teaser"_s}};
 }
 
 void MagicBonusWheel::onHeartbeat(const Heartbeat &heartbeat)
@@ -73,7 +73,7 @@ std::chrono::seconds MagicBonusWheel::timeUntilCollect() const
 void MagicBonusWheel::openMainScene(const QStringList &)
 {
     if (m_prize && isActive())
-        scenes().showPopupScene(u"magicbonuswheel/scenes/MagicBonusWheel"_s);
+        scenes().showPopupScene(u"magicbonuswheel/scenes/magicbonuswheel"_s);
 }
 
 bool MagicBonusWheel::offersDoubling() const
@@ -157,5 +157,5 @@ void MagicBonusWheel::askForFeedback()
     if (app().get<Config>().platform() != Config::Platform::Windows && app().get<UserData>().level() <= 99
         && isFeedbackDue(StartUp::totalAppStartsSinceInstall(), remote.feedbackFirstShowAfterAppStarts(),
                          remote.feedbackShowAfterEachAppStarts()))
-        scenes().queuePopupScene(u"feedback/scenes/Feedback"_s, Occasion::News); // when the wheel has closed
+        scenes().queuePopupScene(u"feedback/scenes/feedback"_s, Occasion::News); // when the wheel has closed
 }

@@ -22,7 +22,7 @@ Json XmasGift::giftRecord() const
 
 void XmasGift::deactivate()
 {
-    scenes().dropQueuedPopup(giftScene);
+    scenes().dropQueued(giftScene);
 }
 
 void XmasGift::started()

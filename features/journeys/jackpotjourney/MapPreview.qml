@@ -17,7 +17,7 @@ Item {
         if (current)
             JackpotJourney.continueJourney();
         else if (JackpotJourney.underWay)
-            ScenesManager.showPopupScene("jackpotjourney/scenes/JackpotJourneyNewStart", {data: map});
+            ScenesManager.showPopupScene("jackpotjourney/scenes/jackpotjourneynewstart", {data: map});
         else if (map.buyable && !buying)
             buying = true;
         else

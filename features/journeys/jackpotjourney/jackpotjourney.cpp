@@ -19,8 +19,8 @@ using namespace std::chrono_literals;
 using JackpotChart::JourneyStatus;
 
 static constexpr char jackpotTag[] = "JackpotJourney";
-static const auto selectionScene = u"jackpotjourney/scenes/JourneyMapSelection"_s;
-static const auto newStartScene = u"jackpotjourney/scenes/JackpotJourneyNewStart"_s;
+static const auto selectionScene = u"jackpotjourney/scenes/journeymapselection"_s;
+static const auto newStartScene = u"jackpotjourney/scenes/jackpotjourneynewstart"_s;
 
 JackpotJourney::JackpotJourney(App &app) : BaseFeature(app, u"journey3"_s)
 {
@@ -53,12 +53,12 @@ void JackpotJourney::followWorlds()
 
 QList<Teaser> JackpotJourney::teasers() const
 {
-    QList<Teaser> teasers{{.type = Teaser::Type::Game, .view = u"jackpotjourney/teaser/JourneyGameViewTeaser"_s}};
+    QList<Teaser> teasers{{.type = Teaser::Type::Game, .view = u"jackpotjourney/teaser/journeygameviewteaser"_s}};
     if (!areWorldsOn())
-        teasers += {.type = Teaser::Type::Feature, .view = u"jackpotjourney/teaser/Feature Teaser"_s};
+        teasers += {.type = Teaser::Type::Feature, .view = u"jackpotjourney/teaser/feature teaser"_s};
     if (!journeyWorldsTransition()) {
-        teasers += {.type = Teaser::Type::Bar, .view = u"jackpotjourney/teaser/Journey Bar Teaser"_s};
-        teasers += {.type = Teaser::Type::Tab, .view = u"jackpotjourney/teaser/Tab Teaser"_s};
+        teasers += {.type = Teaser::Type::Bar, .view = u"jackpotjourney/teaser/journey bar teaser"_s};
+        teasers += {.type = Teaser::Type::Tab, .view = u"jackpotjourney/teaser/tab teaser"_s};
     }
     return teasers;
 }
@@ -234,9 +234,9 @@ void JackpotJourney::showMapSelection()
 void JackpotJourney::continueJourney()
 {
     if (!isActive())
-        scenes().showPopupScene(u"jackpotjourney/scenes/JackpotJourneyHelp"_s);
+        scenes().showPopupScene(u"jackpotjourney/scenes/jackpotjourneyhelp"_s);
     else if (isCollectable())
-        scenes().showPopupScene(u"jackpotjourney/scenes/JackpotJourneyTreasure"_s);
+        scenes().showPopupScene(u"jackpotjourney/scenes/jackpotjourneytreasure"_s);
     else if (m_state.shownStatus() == JourneyStatus::Running)
         beginMap();
     else

@@ -42,7 +42,7 @@ Scene {
             IconButton {
                 icon: "icons/search"
                 name: Tr.text("lobby.search")
-                onClicked: ScenesManager.showOverlayScene("lobbygamesearch/LobbyGameSearch")
+                onClicked: ScenesManager.showOverlayScene("lobbygamesearch/lobbygamesearch")
             }
         ]
     }

@@ -132,7 +132,7 @@ void ChipOlymp::stageUp(const StageUp &news)
         m_move = Move::StageUp;
         m_moveTold = false;
         setUnclaimed(m_unclaimed + QList{news});
-        scenes().dropQueuedPopup(levelDownLayerAddress);
+        scenes().dropQueued(levelDownLayerAddress);
         showLadder();
         Q_EMIT moved();
         start(announceLevelUps(), ladderTag);
@@ -311,7 +311,7 @@ void ChipOlymp::panelClosed(QObject *panel)
     if (m_panel != panel)
         return;
     m_panel.clear();
-    scenes().dropQueuedPopup(levelDownLayerAddress);
+    scenes().dropQueued(levelDownLayerAddress);
 }
 
 StageUp ChipOlymp::stageUpIn(const QVariant &parameter)
@@ -322,8 +322,8 @@ StageUp ChipOlymp::stageUpIn(const QVariant &parameter)
 QList<Teaser> ChipOlymp::teasers() const
 {
     using Type = Teaser::Type;
-    return {{.type = Type::Tab, .view = u"chipolymp/teaser/Tab Teaser"_s},
-            {.type = Type::Game, .view = u"chipolymp/Prefabs/GameTeaser"_s},
-            {.type = Type::Feature, .view = u"chipolymp/teaser/EventFeature Teaser"_s},
-            {.type = Type::Bar, .view = u"chipolymp/teaser/EventBar Teaser"_s}};
+    return {{.type = Type::Tab, .view = u"chipolymp/teaser/tab teaser"_s},
+            {.type = Type::Game, .view = u"chipolymp/prefabs/gameteaser"_s},
+            {.type = Type::Feature, .view = u"chipolymp/teaser/eventfeature teaser"_s},
+            {.type = Type::Bar, .view = u"chipolymp/teaser/eventbar teaser"_s}};
 }

@@ -46,7 +46,7 @@ GameTeaserPanel {
             height: 44
             glyph: "info"
             name: Tr.text("personaljackpotleague.info")
-            onClicked: ScenesManager.showOverlayScene("personaljackpotleague/scenes/Info")
+            onClicked: ScenesManager.showOverlayScene("personaljackpotleague/scenes/info")
         }
         TimeLeft {
             height: 44

@@ -229,7 +229,7 @@ void JackpotLeaderboard::tellGoals()
             chips += Text::toLong(goal.chips().value(0).amount);
         news.rewards = {SerializedReward::of(u"chips"_s, chips)};
     }
-    scenes().dropQueuedPopup(goalWin);
+    scenes().dropQueued(goalWin);
     scenes().queuePopupScene(goalWin, Occasion::News, {{u"bookingGoal"_s, QVariant::fromValue(news)}});
 }
 
@@ -250,7 +250,7 @@ QCoro::Task<> JackpotLeaderboard::payRound(RoundReward reward, bool justWon)
         co_await pause;
     }
     Log::print(u"Show Round won: %1"_s.arg(reward.rank), boardTag);
-    co_await scenes().askInTurn(u"personaljackpotleague/scenes/RoundWin"_s,
+    co_await scenes().askInTurn(u"personaljackpotleague/scenes/roundwin"_s,
                                 {{u"roundReward"_s, QVariant::fromValue(reward)}});
     const bool paid = bool(co_await send(collect));
     m_payingRound = false;
@@ -286,7 +286,7 @@ void JackpotLeaderboard::openMainScene(const QStringList &)
 {
     if (!isUnlocked())
         return;
-    scenes().showOverlayScene(u"personaljackpotleague/scenes/Info"_s);
+    scenes().showOverlayScene(u"personaljackpotleague/scenes/info"_s);
 }
 
 bool JackpotLeaderboard::hasUserNotification() const

@@ -11,7 +11,7 @@
 
 using namespace Qt::StringLiterals;
 
-static const auto finaleScene = u"league/scenes/LeagueSeasonFinale"_s;
+static const auto finaleScene = u"league/scenes/leagueseasonfinale"_s;
 /// Administrators don't compete.
 static constexpr int neverLevel = 9'999'999;
 
@@ -90,10 +90,10 @@ void League::openLeague()
     if (!isEnabled())
         return;
     if (app().get<UserData>().level() < activateLevel()) {
-        scenes().showPopupScene(u"league/scenes/LeagueLocked"_s);
+        scenes().showPopupScene(u"league/scenes/leaguelocked"_s);
         return;
     }
-    scenes().showOverlayScene(u"league/scenes/League"_s);
+    scenes().showOverlayScene(u"league/scenes/league"_s);
     if (isFinaleDue())
         scenes().showOverlayScene(finaleScene); // how the last season ended comes before the new one
 }

@@ -74,7 +74,7 @@ QCoro::Task<> LuckyDraw::begin()
     m_drawing = true;
     Q_EMIT changed();
     if (m_jackpot->status() != JackpotStatus::Closed && m_own.size() < fullSet) {
-        const auto answer = co_await m_scope.wait(m_app->get<ScenesManager>().ask(u"personaljackpot/scenes/Warning"_s));
+        const auto answer = co_await m_scope.wait(m_app->get<ScenesManager>().ask(u"personaljackpot/scenes/warning"_s));
         if (!answer.toBool()) {
             m_drawing = false;
             Q_EMIT changed();

@@ -70,9 +70,9 @@ void PersonalJackpot::tellOfWinner(const Json &news) const
 void PersonalJackpot::openWheel()
 {
     if (m_state.numbersCollected.isEmpty())
-        scenes().showPopupScene(u"personaljackpot/scenes/NotEnoughNumbers"_s);
+        scenes().showPopupScene(u"personaljackpot/scenes/notenoughnumbers"_s);
     else
-        scenes().showOverlayScene(u"personaljackpot/scenes/Wheel"_s);
+        scenes().showOverlayScene(u"personaljackpot/scenes/wheel"_s);
 }
 
 void PersonalJackpot::openWheelOnlyIfMaxNumberCollected()
@@ -91,7 +91,7 @@ void PersonalJackpot::openMainScene(const QStringList &parameters)
 
 void PersonalJackpot::openNumbers()
 {
-    scenes().showPopupScene(u"personaljackpot/scenes/MyLuckyNumbers"_s);
+    scenes().showPopupScene(u"personaljackpot/scenes/myluckynumbers"_s);
 }
 
 QCoro::Task<Answer<LuckyDrawState>> PersonalJackpot::draw(const char *path)

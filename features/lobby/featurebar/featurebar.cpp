@@ -14,7 +14,7 @@ FeatureBar::FeatureBar(App &app) : BaseFeature(app, u"featurebar"_s)
 
 void FeatureBar::openMainScene(const QStringList &)
 {
-    scenes().showOverlayScene(u"featurebar/Scenes/FeatureBarScene"_s);
+    scenes().showOverlayScene(u"featurebar/scenes/featurebarscene"_s);
 }
 
 void FeatureBar::openFromBar()

@@ -10,7 +10,7 @@
 using namespace Qt::StringLiterals;
 
 static constexpr double megabyte = 1'000'000;
-static const QString loaderScene = u"featureloader/scenes/FeatureLoader"_s;
+static const QString loaderScene = u"featureloader/scenes/featureloader"_s;
 static const QString downloadTrace = u"app_package_download"_s;
 
 FeatureLoader::FeatureLoader(App &app) : m_app(app), m_job(app.get<PackageStore>().job())

@@ -141,7 +141,7 @@ void GameIcons::tapPlainly(const QString &slug)
 
 void GameIcons::hold(const QString &slug)
 {
-    m_app.get<ScenesManager>().showPopupScene(u"favorites/MakeFavorite"_s, {{u"game"_s, slug}});
+    m_app.get<ScenesManager>().showPopupScene(u"favorites/makefavorite"_s, {{u"game"_s, slug}});
 }
 
 QString GameIcons::loyaltyName(int level) const

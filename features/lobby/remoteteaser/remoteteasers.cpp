@@ -19,13 +19,13 @@ struct RemotePlace {
     const char *pictureView;
 };
 constexpr RemotePlace remotePlaces[] = {
-    {"_rotationteaser", Teaser::Type::Rotation, "teaser/Rotation Event Remote Image"},
-    {"_lobbyteaser", Teaser::Type::Lobby, "teaser/Lobby Event Remote Image"},
-    {"_barteaser", Teaser::Type::Bar, "teaser/Bar Event Remote Image"},
-    {"_featureteaser", Teaser::Type::Feature, "teaser/Feature Event Remote Image"},
-    {"_bigteaser", Teaser::Type::Big, "teaser/Big Event Remote Image"},
-    {"_fullscreenteaser", Teaser::Type::Fullscreen, "teaser/Fullscreen Teaser Remote Image Scene"},
-    {"_tabrightteaser", Teaser::Type::TabRight, "teaser/Remote Image Event TabRight"},
+    {"_rotationteaser", Teaser::Type::Rotation, "teaser/rotation event remote image"},
+    {"_lobbyteaser", Teaser::Type::Lobby, "teaser/lobby event remote image"},
+    {"_barteaser", Teaser::Type::Bar, "teaser/bar event remote image"},
+    {"_featureteaser", Teaser::Type::Feature, "teaser/feature event remote image"},
+    {"_bigteaser", Teaser::Type::Big, "teaser/big event remote image"},
+    {"_fullscreenteaser", Teaser::Type::Fullscreen, "teaser/fullscreen teaser remote image scene"},
+    {"_tabrightteaser", Teaser::Type::TabRight, "teaser/remote image event tabright"},
 };
 
 /// A flag under a key is about the event's own tiles.
@@ -50,7 +50,7 @@ QString viewOf(const RemoteTeaserConfig &config)
     if (config.kind == Template::Custom && !config.address.isEmpty())
         return config.address;
     if (config.kind == Template::BuyTeaser && config.type == Teaser::Type::Lobby)
-        return u"teaser/Buy Teaser"_s;
+        return u"teaser/buy teaser"_s;
     const QLatin1StringView type(QMetaEnum::fromType<Teaser::Type>().valueToKey(int(config.type)));
     Log::error(u"Unknown TeaserTemplate provided for %1, skipping!"_s.arg(type), logTag);
     return {};

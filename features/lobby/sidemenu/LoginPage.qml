@@ -8,7 +8,7 @@ import Casino.Ui
 Column {
     id: page
 
-    readonly property string registration: "emailregistration/scenes/EmailRegistration"
+    readonly property string registration: "emailregistration/scenes/emailregistration"
     readonly property bool isPartner: SideMenu.rows.partnerLogin
 
     spacing: Theme.space.card

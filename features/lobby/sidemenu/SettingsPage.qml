@@ -15,7 +15,7 @@ Column {
     MenuRow {
         text: Tr.text("sidemenu.search")
         icon: "icons/search"
-        screen: "lobbygamesearch/LobbyGameSearch"
+        screen: "lobbygamesearch/lobbygamesearch"
         onTapped: SideMenu.showOverlay(screen)
     }
     Setting {
@@ -64,7 +64,7 @@ Column {
     MenuRow {
         text: Tr.text("sidemenu.club")
         icon: "icons/club"
-        screen: "clubs/scenes/ClubSettings"
+        screen: "clubs/scenes/clubsettings"
         onTapped: ScenesManager.showPopupScene(screen)
     }
     MenuRow {
@@ -91,7 +91,7 @@ Column {
     MenuRow {
         text: Tr.text("outside.support")
         icon: "icons/help"
-        screen: "support/scenes/Support"
+        screen: "support/scenes/support"
         onTapped: SideMenu.showOverlay(screen)
     }
     Flow {

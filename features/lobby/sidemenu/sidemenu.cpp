@@ -19,7 +19,7 @@
 
 using namespace Qt::StringLiterals;
 
-static const auto menuAddress = u"sidemenu/scenes/Menu"_s;
+static const auto menuAddress = u"sidemenu/scenes/menu"_s;
 static const auto soundKey = u"sound"_s;
 
 SideMenu::SideMenu(App &app) : m_app(app)
@@ -92,9 +92,9 @@ void SideMenu::toggleNewsletter(bool wanted)
     case NewsletterStep::Send:
         return m_subscribing->run(&SideMenu::sendNewsletter, this, wanted);
     case NewsletterStep::ConfirmAddress:
-        return showOverlay(u"emailregistration/scenes/EmailRegistrationPending"_s);
+        return showOverlay(u"emailregistration/scenes/emailregistrationpending"_s);
     case NewsletterStep::Register:
-        return showOverlay(u"emailregistration/scenes/EmailRegistration"_s);
+        return showOverlay(u"emailregistration/scenes/emailregistration"_s);
     case NewsletterStep::Nothing:
         return;
     }
@@ -117,7 +117,7 @@ void SideMenu::openLanguageSelection()
 
 QCoro::Task<Outcome> SideMenu::chooseLanguage()
 {
-    const auto answer = co_await m_app.get<ScenesManager>().ask(u"languageselection/scenes/LanguageSelection"_s,
+    const auto answer = co_await m_app.get<ScenesManager>().ask(u"languageselection/scenes/languageselection"_s,
                                                                 {{u"selectedLanguage"_s, localeLong()}});
     const auto chosen = answer.toString();
     if (chosen.isEmpty() || chosen == localeLong())

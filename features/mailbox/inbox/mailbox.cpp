@@ -93,7 +93,7 @@ QList<Teaser> Mailbox::teasers() const
 {
     if (!m_loaded)
         return {};
-    return {{.type = Teaser::Type::Bar, .view = u"mailbox/prefabs/Bar Teaser"_s}};
+    return {{.type = Teaser::Type::Bar, .view = u"mailbox/prefabs/bar teaser"_s}};
 }
 
 bool Mailbox::newMessageAvailable() const

@@ -8,7 +8,7 @@
 
 using namespace Qt::StringLiterals;
 
-static const auto bingoScene = u"blitzbingo/Scenes/Bingo"_s;
+static const auto bingoScene = u"blitzbingo/scenes/bingo"_s;
 
 BlitzBingoEvent::BlitzBingoEvent(App &app) : BaseEvent(app, u"bingo2"_s)
 {
@@ -46,10 +46,10 @@ void BlitzBingoEvent::deactivate()
 
 QList<Teaser> BlitzBingoEvent::teasers() const
 {
-    return {{.type = Teaser::Type::Feature, .view = u"blitzbingo/teaser/EventFeature Teaser"_s},
-            {.type = Teaser::Type::Bar, .view = u"blitzbingo/teaser/EventBar Teaser"_s},
-            {.type = Teaser::Type::Tab, .view = u"blitzbingo/teaser/Bingo Tab"_s},
-            {.type = Teaser::Type::Game, .view = u"blitzbingo/Blitz Bingo Game Teaser"_s}};
+    return {{.type = Teaser::Type::Feature, .view = u"blitzbingo/teaser/eventfeature teaser"_s},
+            {.type = Teaser::Type::Bar, .view = u"blitzbingo/teaser/eventbar teaser"_s},
+            {.type = Teaser::Type::Tab, .view = u"blitzbingo/teaser/bingo tab"_s},
+            {.type = Teaser::Type::Game, .view = u"blitzbingo/blitz bingo game teaser"_s}};
 }
 
 void BlitzBingoEvent::openBingoScene()

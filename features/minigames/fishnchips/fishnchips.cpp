@@ -13,8 +13,8 @@ static const auto rodPopup = u"fishnchips/scenes/rod popup"_s;
 static const auto rodShop = u"fishnchips/scenes/rodshopscene"_s;
 static const auto helpScene = u"fishnchips/scenes/helpscene"_s;
 static const auto collectScene = u"fishnchips/scenes/collectscene"_s;
-static const auto newRodPopup = u"fishnchips/scenes/NewRodPopUpScene"_s;
-static const auto jokerPopup = u"fishnchips/scenes/JokerPopUpScene"_s;
+static const auto newRodPopup = u"fishnchips/scenes/newrodpopupscene"_s;
+static const auto jokerPopup = u"fishnchips/scenes/jokerpopupscene"_s;
 
 /// The player sees the net swing in before the catch is counted.
 static constexpr auto netTime = 900ms;

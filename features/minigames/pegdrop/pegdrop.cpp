@@ -13,7 +13,7 @@
 
 using namespace Qt::StringLiterals;
 
-static const auto gameScene = u"zudezuziv/scenes/ZudezuZiv"_s;
+static const auto gameScene = u"zudezuziv/scenes/zudezuziv"_s;
 
 PegDrop::PegDrop(App &app) : BaseEvent(app, u"peg-drop"_s)
 {
@@ -45,18 +45,18 @@ void PegDrop::parse(const Json &payload)
     setDirty();
     if (bugsCollected() > before && isActive() && !scenes().isSceneOpen(gameScene)) // there the beetle itself is seen
         app().get<Notifications>().show(
-            {.view = u"zudezuziv/notification/Notification"_s,
+            {.view = u"zudezuziv/notification/notification"_s,
              .data = {{u"bugsCollected"_s, bugsCollected()}, {u"bugsNeeded"_s, minBugs() - bugsCollected()}},
              .holds = [this, told = bugsCollected()] { return bugsCollected() == told; }});
 }
 
 QList<Teaser> PegDrop::teasers() const
 {
-    return {{.type = Teaser::Type::Game, .view = u"zudezuziv/prefabs/GameView Teaser"_s},
-            {.type = Teaser::Type::Tab, .view = u"zudezuziv/teaser/Tab Teaser"_s},
-            {.type = Teaser::Type::Big, .view = u"zudezuziv/teaser/Big Teaser"_s},
-            {.type = Teaser::Type::Feature, .view = u"zudezuziv/teaser/EventFeature Teaser"_s},
-            {.type = Teaser::Type::Bar, .view = u"zudezuziv/teaser/EventBar Teaser"_s}};
+    return {{.type = Teaser::Type::Game, .view = u"zudezuziv/prefabs/gameview teaser"_s},
+            {.type = Teaser::Type::Tab, .view = u"zudezuziv/teaser/tab teaser"_s},
+            {.type = Teaser::Type::Big, .view = u"zudezuziv/teaser/big teaser"_s},
+            {.type = Teaser::Type::Feature, .view = u"zudezuziv/teaser/eventfeature teaser"_s},
+            {.type = Teaser::Type::Bar, .view = u"zudezuziv/teaser/eventbar teaser"_s}};
 }
 
 void PegDrop::openGameScene()
@@ -71,7 +71,7 @@ void PegDrop::openGameScene()
 
 void PegDrop::openHelpPopup()
 {
-    scenes().showPopupScene(u"zudezuziv/scenes/HelpLayer"_s);
+    scenes().showPopupScene(u"zudezuziv/scenes/helplayer"_s);
 }
 
 QList<PegPrize> PegDrop::prizesOf(const QList<qint64> &amounts)

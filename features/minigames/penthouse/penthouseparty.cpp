@@ -29,11 +29,11 @@ QCoro::Task<bool> PenthouseParty::activate()
 
 QList<Teaser> PenthouseParty::teasers() const
 {
-    return {{.type = Teaser::Type::Big, .view = u"penthouseparty/teaser/BigTeaser/BigTeaser"_s},
-            {.type = Teaser::Type::Feature, .view = u"penthouseparty/teaser/FeatureTeaser/EventFeature Teaser"_s},
-            {.type = Teaser::Type::Bar, .view = u"penthouseparty/teaser/FeatureTeaser/EventBar Teaser"_s},
-            {.type = Teaser::Type::Tab, .view = u"penthouseparty/teaser/TabTeaser/TabTeaser"_s},
-            {.type = Teaser::Type::Game, .view = u"penthouseparty/Prefabs/GameTeaser"_s}};
+    return {{.type = Teaser::Type::Big, .view = u"penthouseparty/teaser/bigteaser/bigteaser"_s},
+            {.type = Teaser::Type::Feature, .view = u"penthouseparty/teaser/featureteaser/eventfeature teaser"_s},
+            {.type = Teaser::Type::Bar, .view = u"penthouseparty/teaser/featureteaser/eventbar teaser"_s},
+            {.type = Teaser::Type::Tab, .view = u"penthouseparty/teaser/tabteaser/tabteaser"_s},
+            {.type = Teaser::Type::Game, .view = u"penthouseparty/prefabs/gameteaser"_s}};
 }
 
 void PenthouseParty::hear(const Json &payload)
@@ -102,7 +102,7 @@ QCoro::Task<Outcome> PenthouseParty::collect()
 
 void PenthouseParty::openInfo()
 {
-    scenes().showOverlayScene(u"penthouseparty/Scenes/InfoLayer"_s, {}, true);
+    scenes().showOverlayScene(u"penthouseparty/scenes/infolayer"_s);
 }
 
 void PenthouseParty::openPanel()

@@ -29,8 +29,8 @@ static const auto deluxeShopScene = u"threeluckysymbolsdeluxe/scenes/threeluckys
 static const QHash<QString, QString> &cardScenes()
 {
     static const QHash<QString, QString> scenes{
-        {u"chips"_s, u"threeluckysymbols/Scenes/ThreeLuckySymbolsScene"_s},
-        {u"joker"_s, u"threeluckysymbolsjoker/Scenes/ThreeLuckySymbolsJokerScene"_s},
+        {u"chips"_s, u"threeluckysymbols/scenes/threeluckysymbolsscene"_s},
+        {u"joker"_s, u"threeluckysymbolsjoker/scenes/threeluckysymbolsjokerscene"_s},
         {u"deluxe-chips"_s, u"threeluckysymbolsdeluxe/scenes/threeluckysymbolsdeluxescene"_s},
         {u"deluxe-joker"_s, u"threeluckysymbolsdeluxe/scenes/threeluckysymbolsdeluxescenejoker"_s}};
     return scenes;

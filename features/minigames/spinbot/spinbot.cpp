@@ -11,8 +11,8 @@
 
 using namespace Qt::StringLiterals;
 
-static const auto workshop = u"spinbot/scenes/SpinBotMainScene"_s;
-static const auto summary = u"spinbot/scenes/SpinBotSummaryScene"_s;
+static const auto workshop = u"spinbot/scenes/spinbotmainscene"_s;
+static const auto summary = u"spinbot/scenes/spinbotsummaryscene"_s;
 static const auto summaryKey = u"SpinBotShowSummary"_s;
 static const auto betKey = u"SpinBotBet"_s;
 
@@ -69,7 +69,7 @@ QCoro::Task<> SpinBot::catchUp()
 
 QList<Teaser> SpinBot::teasers() const
 {
-    return {{.type = Teaser::Type::Feature, .view = u"spinbot/teaser/Feature Teaser"_s}};
+    return {{.type = Teaser::Type::Feature, .view = u"spinbot/teaser/feature teaser"_s}};
 }
 
 void SpinBot::openMainScene(const QStringList &parameters)
@@ -87,17 +87,17 @@ void SpinBot::openMainScene(const QStringList &parameters)
 
 void SpinBot::openWorkshop()
 {
-    scenes().showOverlayScene(workshop, {}, true);
+    scenes().showOverlayScene(workshop);
 }
 
 void SpinBot::showSettings()
 {
-    scenes().showPopupScene(u"spinbot/scenes/SpinBotSettingsScene"_s);
+    scenes().showPopupScene(u"spinbot/scenes/spinbotsettingsscene"_s);
 }
 
 void SpinBot::showHelp()
 {
-    scenes().showPopupScene(u"spinbot/scenes/SpinBotHelpScene"_s);
+    scenes().showPopupScene(u"spinbot/scenes/spinbothelpscene"_s);
 }
 
 QCoro::Task<> SpinBot::arrive()

@@ -10,8 +10,8 @@
 
 using namespace Qt::StringLiterals;
 
-static const auto gameScene = u"richspoils/Scenes/GameScene"_s;
-static const auto infoScene = u"richspoils/Scenes/InfoScene"_s;
+static const auto gameScene = u"richspoils/scenes/gamescene"_s;
+static const auto infoScene = u"richspoils/scenes/infoscene"_s;
 
 RichSpoils::RichSpoils(App &app) : BaseEvent(app, u"cashcase"_s)
 {
@@ -40,10 +40,10 @@ void RichSpoils::deactivate()
 
 QList<Teaser> RichSpoils::teasers() const
 {
-    return {{.type = Teaser::Type::Feature, .view = u"richspoils/teaser/EventFeature Teaser"_s},
-            {.type = Teaser::Type::Bar, .view = u"richspoils/teaser/Bar Teaser"_s},
-            {.type = Teaser::Type::Tab, .view = u"richspoils/teaser/Tab Teaser"_s},
-            {.type = Teaser::Type::Game, .view = u"richspoils/ingame/Game Teaser"_s}};
+    return {{.type = Teaser::Type::Feature, .view = u"richspoils/teaser/eventfeature teaser"_s},
+            {.type = Teaser::Type::Bar, .view = u"richspoils/teaser/bar teaser"_s},
+            {.type = Teaser::Type::Tab, .view = u"richspoils/teaser/tab teaser"_s},
+            {.type = Teaser::Type::Game, .view = u"richspoils/ingame/game teaser"_s}};
 }
 
 void RichSpoils::openInfoScene()
@@ -113,7 +113,7 @@ QString RichSpoils::nickname() const
 
 void RichSpoils::tellOfSuitcase()
 {
-    app().get<Notifications>().show({.view = u"richspoils/notification/Notification"_s,
+    app().get<Notifications>().show({.view = u"richspoils/notification/notification"_s,
                                      .data = {{u"amount"_s, m_data.amount}, {u"max"_s, m_data.max}},
                                      .holds = [this, told = m_data.amount] { return m_data.amount == told; }});
 }

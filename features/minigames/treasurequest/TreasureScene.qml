@@ -27,9 +27,9 @@ FeatureScene {
         hear(TreasureQuest.field(data.fieldPosition).ambient);
         chestOpen = data.collectable && !rewarded;
         if (
-            ScenesManager.isSceneOpen("treasurequest/Scenes/RewardLayer")
-                || ScenesManager.isSceneOpen("treasurequest/Scenes/FinalRewardLayer")
-                || ScenesManager.isSceneOpen("treasurequest/Scenes/NextStageLayer")
+            ScenesManager.isSceneOpen("treasurequest/scenes/rewardlayer")
+                || ScenesManager.isSceneOpen("treasurequest/scenes/finalrewardlayer")
+                || ScenesManager.isSceneOpen("treasurequest/scenes/nextstagelayer")
         )
             return;
         ready = !rewarded && !data.collectable;

@@ -11,7 +11,7 @@
 using namespace Qt::StringLiterals;
 
 static const auto scenesFolder = u"treasurequest/Scenes/"_s;
-static const auto gameScene = u"treasurequest/Scenes/GameScene"_s;
+static const auto gameScene = u"treasurequest/scenes/gamescene"_s;
 
 namespace EndPoints {
 constexpr auto getLatestGameInfo = "board-game2/game/get";
@@ -68,10 +68,10 @@ QCoro::Task<> TreasureQuest::catchUp()
 
 QList<Teaser> TreasureQuest::teasers() const
 {
-    return {{.type = Teaser::Type::Tab, .view = u"treasurequest/teaser/Tab Teaser"_s},
-            {.type = Teaser::Type::Game, .view = u"treasurequest/ingame/GameView Teaser"_s},
-            {.type = Teaser::Type::Bar, .view = u"treasurequest/teaser/featureteaser/EventBar Teaser"_s},
-            {.type = Teaser::Type::Feature, .view = u"treasurequest/teaser/featureteaser/EventFeature Teaser"_s}};
+    return {{.type = Teaser::Type::Tab, .view = u"treasurequest/teaser/tab teaser"_s},
+            {.type = Teaser::Type::Game, .view = u"treasurequest/ingame/gameview teaser"_s},
+            {.type = Teaser::Type::Bar, .view = u"treasurequest/teaser/featureteaser/eventbar teaser"_s},
+            {.type = Teaser::Type::Feature, .view = u"treasurequest/teaser/featureteaser/eventfeature teaser"_s}};
 }
 
 TreasureField TreasureQuest::field(int index)

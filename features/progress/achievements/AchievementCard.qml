@@ -15,7 +15,7 @@ TapPlate {
     width: 204
     height: 364
     onTapped: ScenesManager.showPopupScene(
-        record.waits ? "achievements/Scenes/CollectAchievementScene" : "achievements/Scenes/InfoPopupScene",
+        record.waits ? "achievements/scenes/collectachievementscene" : "achievements/scenes/infopopupscene",
         {achievementData: record}
     )
 

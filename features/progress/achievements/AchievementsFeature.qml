@@ -9,5 +9,5 @@ ProfileV2Feature {
     featureIcon: Achievements.rankPicture(available ? Achievements.user.rank : 5)
     featureStatus: available ? Achievements.user.way : ""
     badge: Achievements.hasNotification ? "!" : ""
-    onOpenFeature: available ? Achievements.openMainScene() : ScenesManager.showPopupScene("achievements/Scenes/HelpScene")
+    onOpenFeature: available ? Achievements.openMainScene() : ScenesManager.showPopupScene("achievements/scenes/helpscene")
 }

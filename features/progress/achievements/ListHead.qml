@@ -91,12 +91,12 @@ Item {
             icon: "achievements/filter"
             name: Tr.text("achievements.filter")
             badge: head.hall.filters.length || ""
-            onClicked: ScenesManager.showPopupScene("achievements/Scenes/FilterScene")
+            onClicked: ScenesManager.showPopupScene("achievements/scenes/filterscene")
         }
         IconButton {
             icon: "achievements/sort"
             name: Tr.text("achievements.sort")
-            onClicked: ScenesManager.showPopupScene("achievements/Scenes/SortScene")
+            onClicked: ScenesManager.showPopupScene("achievements/scenes/sortscene")
         }
     }
 }

@@ -101,6 +101,6 @@ Item {
         name: Tr.text("achievements.shop")
         icon: "icons/gem"
         y: 632
-        onTapped: ScenesManager.showPopupScene("achievements/Scenes/ShopPopupScene")
+        onTapped: ScenesManager.showPopupScene("achievements/scenes/shoppopupscene")
     }
 }

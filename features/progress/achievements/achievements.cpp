@@ -12,7 +12,7 @@ using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
 static constexpr int highestRank = 9;
-static const auto hallAddress = u"achievements/Scenes/AchievementScene"_s;
+static const auto hallAddress = u"achievements/scenes/achievementscene"_s;
 
 Achievements::Achievements(App &app) : BaseFeature(app, u"achievement"_s)
 {
@@ -90,7 +90,7 @@ void Achievements::parseFinished(const Json &payload)
         app().get<KpiManager>().track(KpiManager::UnlockAchievement, tracked);
     }
     if ((whole || event == u"stage-finished") && !scenes().isSceneOpen(hallAddress))
-        app().get<Notifications>().show({.view = u"achievements/Prefabs/UnlockAchievementNotification"_s,
+        app().get<Notifications>().show({.view = u"achievements/prefabs/unlockachievementnotification"_s,
                                          .data = {{u"achievementData"_s, QVariant::fromValue(achievement)}},
                                          .time = 6s});
 }
@@ -139,7 +139,7 @@ void Achievements::openMainScene(const QStringList &)
 
 void Achievements::showOverlay(const QVariant &achievement)
 {
-    scenes().showOverlayScene(hallAddress, {{u"achievementData"_s, achievement}}, true);
+    scenes().showOverlayScene(hallAddress, {{u"achievementData"_s, achievement}});
 }
 
 void Achievements::enterHall(const QVariant &achievement)
@@ -201,7 +201,7 @@ QList<Teaser> Achievements::teasers() const
 {
     if (m_refused)
         return {};
-    return {{.type = Teaser::Type::Feature, .view = u"achievements/Prefabs/Feature Teaser"_s}};
+    return {{.type = Teaser::Type::Feature, .view = u"achievements/prefabs/feature teaser"_s}};
 }
 
 QList<PlacedView> Achievements::views() const

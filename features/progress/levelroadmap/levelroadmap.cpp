@@ -65,7 +65,7 @@ QList<Teaser> LevelRoadmap::teasers() const
 {
     if (m_milestones <= 0)
         return {};
-    return {{.type = Teaser::Type::Feature, .view = u"levelroadmap/teaser/Feature Teaser"_s}};
+    return {{.type = Teaser::Type::Feature, .view = u"levelroadmap/teaser/feature teaser"_s}};
 }
 
 int LevelRoadmap::level() const
@@ -80,7 +80,7 @@ RoadmapMilestone LevelRoadmap::next() const
 
 void LevelRoadmap::openMainScene(const QStringList &)
 {
-    scenes().showOverlayScene(u"levelroadmap/scenes/LevelRoadMap"_s, {}, true);
+    scenes().showOverlayScene(u"levelroadmap/scenes/levelroadmap"_s);
 }
 
 void LevelRoadmap::openFromTile()

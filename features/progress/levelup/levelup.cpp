@@ -67,7 +67,7 @@ QCoro::Task<> LevelUp::celebrate()
                            {u"bonus"_s, m_bonus},
                            {u"rewardParams"_s, QVariant::fromValue(std::exchange(m_rewards, {}))}};
     const bool isLast = m_app.get<UserData>().isMaxLevel();
-    m_app.get<ScenesManager>().showPopupScene(isLast ? u"levelup/scenes/MaxLevel"_s : u"levelup/scenes/LevelUp"_s,
+    m_app.get<ScenesManager>().showPopupScene(isLast ? u"levelup/scenes/maxlevel"_s : u"levelup/scenes/levelup"_s,
                                               news);
 }
 

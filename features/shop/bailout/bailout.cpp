@@ -11,7 +11,7 @@ using namespace Qt::StringLiterals;
 
 static QCoro::Task<> offerJokers(ScenesManager &scenes, std::function<void()> whenGoing)
 {
-    const auto goes = co_await scenes.ask(u"jokerbailout/scenes/JokerBailout"_s);
+    const auto goes = co_await scenes.ask(u"jokerbailout/scenes/jokerbailout"_s);
     if (goes.toBool() && whenGoing)
         whenGoing();
 }

@@ -77,7 +77,7 @@ QCoro::Task<> NativeOffers::present(NativeOfferResponse offer, Occasion occasion
 void NativeOffers::closeOffers()
 {
     for (const auto &address : {bigOfferAddress, cardOfferAddress}) {
-        scenes().dropQueuedPopup(address);
+        scenes().dropQueued(address);
         if (scenes().isSceneOpen(address))
             scenes().closeScene(address);
     }

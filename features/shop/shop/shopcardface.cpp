@@ -142,7 +142,7 @@ struct FaceWriter {
         face.backgrounds = variants(u"shop-tiles/backgrounds/highroller/"_s
                                     + (shopper.isHighroller ? u"highroller-med"_s : u"info/highroller-info-med"_s));
         if (!shopper.isHighroller)
-            face.infoScene = u"highroller/scenes/HighrollerInfo"_s;
+            face.infoScene = u"highroller/scenes/highrollerinfo"_s;
     }
 
     void offer()

@@ -99,6 +99,6 @@ GameTeaserPanel {
         anchors.bottom: parent.bottom
         width: parent.width
         text: Tr.text("extrabets.history")
-        onClicked: ScenesManager.showOverlayScene("extrabets/scenes/historyLayer")
+        onClicked: ScenesManager.showOverlayScene("extrabets/scenes/historylayer")
     }
 }

@@ -174,5 +174,5 @@ QList<Teaser> ExtraBets::teasers() const
     if (!m_settings)
         return {};
     return {{.type = Teaser::Type::Tab, .view = u"extrabets/teaser/tab teaser"_s},
-            {.type = Teaser::Type::Game, .view = u"extrabets/prefabs/teaser/GameView Teaser"_s}};
+            {.type = Teaser::Type::Game, .view = u"extrabets/prefabs/teaser/gameview teaser"_s}};
 }

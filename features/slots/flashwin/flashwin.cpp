@@ -12,7 +12,7 @@
 
 using namespace Qt::StringLiterals;
 
-static const auto buyLayer = u"megaflashwin/scenes/BuyLayer"_s;
+static const auto buyLayer = u"megaflashwin/scenes/buylayer"_s;
 
 FlashWin::FlashWin(App &app) : BaseEvent(app, u"mega-flash-win"_s)
 {

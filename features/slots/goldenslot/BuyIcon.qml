@@ -12,7 +12,7 @@ IconButton {
     interactable: !golden.running
     icon: "icons/crown"
     name: Tr.text("goldenslot.title")
-    onClicked: ScenesManager.showPopupScene("goldenslot/scenes/BuyDialog", {game: game})
+    onClicked: ScenesManager.showPopupScene("goldenslot/scenes/buydialog", {game: game})
 
     Countdown { id: golden; until: GoldenSlot.state ? GoldenSlot.goldenUntil(button.game) : undefined }
     TimeLeft { visible: golden.running; text: golden.text; x: button.width + 8; anchors.verticalCenter: parent.verticalCenter }

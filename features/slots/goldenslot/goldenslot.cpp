@@ -12,7 +12,7 @@
 
 using namespace Qt::StringLiterals;
 
-static const auto buyDialog = u"goldenslot/scenes/BuyDialog"_s;
+static const auto buyDialog = u"goldenslot/scenes/buydialog"_s;
 
 GoldenSlot::GoldenSlot(App &app) : BaseFeature(app, u"golden-slot"_s)
 {
@@ -125,7 +125,7 @@ void GoldenSlot::openMainScene(const QStringList &parameters)
     if (const auto *known = app().get<GamesManager>().game(named); known && GameLock::explain(app(), *known))
         return;
     const auto game = named.isEmpty() ? playedGame() : canBeGolden(named) ? named : QString();
-    scenes().showPopupScene(game.isEmpty() ? u"goldenslot/scenes/Info"_s : buyDialog, {{u"game"_s, game}});
+    scenes().showPopupScene(game.isEmpty() ? u"goldenslot/scenes/info"_s : buyDialog, {{u"game"_s, game}});
 }
 
 QList<Teaser> GoldenSlot::teasers() const

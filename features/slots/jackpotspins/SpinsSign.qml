@@ -34,7 +34,7 @@ Row {
         TapPlate {
             id: plate
             anchors.fill: parent
-            onTapped: ScenesManager.showOverlayScene("jackpotinfo/scenes/JackpotInfo", {game: sign.game})
+            onTapped: ScenesManager.showOverlayScene("jackpotinfo/scenes/jackpotinfo", {game: sign.game})
 
             Accessible.role: Accessible.Button
             Accessible.name: Tr.text("jackpotinfo.title")

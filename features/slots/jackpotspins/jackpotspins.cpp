@@ -91,10 +91,10 @@ void JackpotSpins::showOffer(const QString &game) const
     auto &scenes = m_app.get<ScenesManager>();
     if (offer.forJokers) {
         scenes.showPopupScene(
-            u"jackpot-joker/scenes/BuyJokerJackpotSpins"_s,
+            u"jackpot-joker/scenes/buyjokerjackpotspins"_s,
             {{u"jokerAmount"_s, offer.jokers}, {u"spins"_s, offer.spins}, {u"gameSlug"_s, offer.game}});
     } else if (offer.spins > 0) {
-        scenes.showPopupScene(u"jumbojackpot/scenes/BuySpins"_s,
+        scenes.showPopupScene(u"jumbojackpot/scenes/buyspins"_s,
                               {{u"jumboData"_s, QVariantMap{{u"game"_s, offer.game}}}});
     }
 }

@@ -16,9 +16,9 @@ bool JackpotWin::isCollectable() const
 
 QString JackpotWin::scene() const
 {
-    return type == u"joker" ? u"jackpotwheel/joker/scenes/JokerJackpotWheel"_s
-        : type == u"jumbo"  ? u"jackpotwheel/jumbo/scenes/JumboJackpotWheel"_s
-                            : u"jackpotwheel/normal/scenes/JackpotWheel"_s;
+    return type == u"joker" ? u"jackpotwheel/joker/scenes/jokerjackpotwheel"_s
+        : type == u"jumbo"  ? u"jackpotwheel/jumbo/scenes/jumbojackpotwheel"_s
+                            : u"jackpotwheel/normal/scenes/jackpotwheel"_s;
 }
 
 JackpotFields JackpotFields::of(const JackpotWin &win, QRandomGenerator &chance)

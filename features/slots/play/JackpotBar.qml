@@ -23,7 +23,7 @@ JackpotSign {
     TapPlate {
         id: plate
         anchors.fill: parent
-        onTapped: ScenesManager.showOverlayScene("jackpotinfo/scenes/JackpotInfo", {game: bar.game})
+        onTapped: ScenesManager.showOverlayScene("jackpotinfo/scenes/jackpotinfo", {game: bar.game})
 
         Accessible.role: Accessible.Button
         Accessible.name: Tr.text("jackpotinfo.title")

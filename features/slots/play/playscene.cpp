@@ -157,7 +157,7 @@ QCoro::Task<> PlayScene::goTo(QString feature)
     const bool fromBooth = scenes.isSceneOpen(u"featurebar/scenes/featurebarscene"_s) && !scenes.isPopUpVisible();
     const bool isKnown = m_explained.contains(feature) || isLive(feature);
     if (!m_active && fromBooth && !boothOf(feature).view.isEmpty() && !isKnown) {
-        const auto answer = co_await scenes.ask(u"play/scenes/Beside"_s, {{u"feature"_s, feature}});
+        const auto answer = co_await scenes.ask(u"play/scenes/beside"_s, {{u"feature"_s, feature}});
         if (!answer.toBool())
             co_return;
         m_explained += feature;
@@ -182,7 +182,7 @@ void PlayScene::stay(const QString &event)
     const auto jackpot = std::ranges::find_if(m_game.jackpots, hangsOnBet);
     const bool counts = jackpot != m_game.jackpots.end();
     m_app.get<Notifications>().showInstead(
-        {.view = u"play/Here"_s,
+        {.view = u"play/here"_s,
          .data
          = {{u"game"_s, m_game.title}, {u"bet"_s, counts ? Format::toChipString(jackpot->minBetAmount) : u""_s}}});
 }

@@ -178,5 +178,5 @@ RewardLook SpecialSpins::rewardLook(const SerializedReward &reward) const
     if (reward.type != u"freespins" && reward.type != u"special-spins")
         return {};
     return {.amount = Format::toChipString(Text::toLong(reward.extra)),
-            .extension = u"rewards/Freespins Reward Icon Extension"_s};
+            .extension = u"rewards/freespins reward icon extension"_s};
 }

@@ -7,7 +7,6 @@ using namespace Qt::StringLiterals;
 namespace {
 
 struct PopupLayout {
-    const char *name;
     const char *icon; // "positive", "negative" or "wait"
     bool closable; // also without an answer
     const char *text; // one key a line
@@ -17,40 +16,96 @@ struct PopupLayout {
     const char *checkbox = "";
 };
 
-constexpr PopupLayout layouts[]{
-    {"created", "positive", true, "clubs.popup_notification_create_success"},
-    {"edited", "positive", true, "clubs.popup_notification_club_data_saved"},
-    {"joined", "positive", true, "clubs.popup_notification_joined"},
-    {"request sent", "positive", true, "clubs.popup_notification_request_sent"},
-    {"member removed", "positive", true, "clubs.popup_notification_user_kicked"},
-    {"closed", "positive", true, "clubs.popup_notification_closed"},
-    {"left", "positive", true, "clubs.popup_notification_left_club"},
-    {"none found", "negative", true, "clubs.search_no_club_found"},
-    {"level too low", "negative", true, "clubs.popup_notification_create_level_low"},
-    {"refused", "negative", true, ""},
-    {"banned", "negative", true, "clubs.popup_notification_banned"},
-    {"request pending", "wait", true, "clubs.popup_notification_request_pending"},
-    {"searching", "wait", false, "clubs.search_for_a_club"},
-
-    {"delete club", "negative", false, "clubs.popup_question_text_delete_club",
-     "clubs.popup_question_title_delete_club", "clubs.btn_delete_club", "clubs.popup_button_cancel"},
-    {"new leader first", "negative", true, "clubs.popup_question_text_leave_admin_club",
-     "clubs.popup_question_title_delete_club", "clubs.popup_button_leave", "clubs.popup_button_assign_boss"},
-    {"leave", "negative", false, "clubs.popup_question_text_leave_club", "clubs.popup_question_title_leave_club",
-     "clubs.popup_button_leave", "clubs.popup_button_cancel"},
-    {"request rejected", "negative", false, "clubs.popup_question_text_request_rejected",
-     "clubs.popup_title_club_request_rejected", "clubs.popup_button_ok"},
-    {"dismissed", "negative", false, "clubs.popup_request_dismissed", "clubs.popup_title_club_request_dismissed",
-     "clubs.popup_button_ok"},
-    {"accept member", "negative", true, "clubs.popup_question_text_member_request",
-     "clubs.popup_question_title_member_request", "clubs.popup_button_accept", "clubs.popup_button_reject"},
-    {"make leader", "negative", false, "clubs.popup_question_text_make_leader",
-     "clubs.popup_question_title_make_leader", "clubs.popup_button_yes", "clubs.popup_button_no"},
-    {"remove member", "negative", false, "clubs.popup_question_text_kick_member",
-     "clubs.popup_question_title_kick_member", "clubs.popup_button_yes", "clubs.popup_button_no"},
-    {"show purchase", "wait", false, "clubs.coin_share_desc1\nclubs.coin_share_desc2", "clubs.coin_share_title",
-     "clubs.allow", "clubs.deny", "clubs.coin_share_remember"},
-};
+/// Notices, and from DeleteClub on questions.
+PopupLayout layoutOf(ClubPopups::Popup popup)
+{
+    using enum ClubPopups::Popup;
+    switch (popup) {
+    case Created:
+        return {"positive", true, "clubs.popup_notification_create_success"};
+    case Edited:
+        return {"positive", true, "clubs.popup_notification_club_data_saved"};
+    case Joined:
+        return {"positive", true, "clubs.popup_notification_joined"};
+    case RequestSent:
+        return {"positive", true, "clubs.popup_notification_request_sent"};
+    case MemberRemoved:
+        return {"positive", true, "clubs.popup_notification_user_kicked"};
+    case Closed:
+        return {"positive", true, "clubs.popup_notification_closed"};
+    case Left:
+        return {"positive", true, "clubs.popup_notification_left_club"};
+    case NoneFound:
+        return {"negative", true, "clubs.search_no_club_found"};
+    case LevelTooLow:
+        return {"negative", true, "clubs.popup_notification_create_level_low"};
+    case Refused:
+        return {"negative", true, ""};
+    case Banned:
+        return {"negative", true, "clubs.popup_notification_banned"};
+    case RequestPending:
+        return {"wait", true, "clubs.popup_notification_request_pending"};
+    case Searching:
+        return {"wait", false, "clubs.search_for_a_club"};
+    case DeleteClub:
+        return {"negative",
+                false,
+                "clubs.popup_question_text_delete_club",
+                "clubs.popup_question_title_delete_club",
+                "clubs.btn_delete_club",
+                "clubs.popup_button_cancel"};
+    case NewLeaderFirst:
+        return {"negative",
+                true,
+                "clubs.popup_question_text_leave_admin_club",
+                "clubs.popup_question_title_delete_club",
+                "clubs.popup_button_leave",
+                "clubs.popup_button_assign_boss"};
+    case Leave:
+        return {"negative",
+                false,
+                "clubs.popup_question_text_leave_club",
+                "clubs.popup_question_title_leave_club",
+                "clubs.popup_button_leave",
+                "clubs.popup_button_cancel"};
+    case RequestRejected:
+        return {"negative", false, "clubs.popup_question_text_request_rejected",
+                "clubs.popup_title_club_request_rejected", "clubs.popup_button_ok"};
+    case Dismissed:
+        return {"negative", false, "clubs.popup_request_dismissed", "clubs.popup_title_club_request_dismissed",
+                "clubs.popup_button_ok"};
+    case AcceptMember:
+        return {"negative",
+                true,
+                "clubs.popup_question_text_member_request",
+                "clubs.popup_question_title_member_request",
+                "clubs.popup_button_accept",
+                "clubs.popup_button_reject"};
+    case MakeLeader:
+        return {"negative",
+                false,
+                "clubs.popup_question_text_make_leader",
+                "clubs.popup_question_title_make_leader",
+                "clubs.popup_button_yes",
+                "clubs.popup_button_no"};
+    case RemoveMember:
+        return {"negative",
+                false,
+                "clubs.popup_question_text_kick_member",
+                "clubs.popup_question_title_kick_member",
+                "clubs.popup_button_yes",
+                "clubs.popup_button_no"};
+    case ShowPurchase:
+        return {"wait",
+                false,
+                "clubs.coin_share_desc1\nclubs.coin_share_desc2",
+                "clubs.coin_share_title",
+                "clubs.allow",
+                "clubs.deny",
+                "clubs.coin_share_remember"};
+    }
+    Q_UNREACHABLE();
+}
 
 QVariantMap popupData(const PopupLayout &layout, const ClubPopupSubject &about)
 {
@@ -70,18 +125,16 @@ QVariantMap popupData(const PopupLayout &layout, const ClubPopupSubject &about)
 
 } // namespace
 
-QCoro::Task<ClubPopups::Answer> ClubPopups::ask(const char *name, ClubPopupSubject about)
+QCoro::Task<ClubPopups::Answer> ClubPopups::ask(Popup popup, ClubPopupSubject about)
 {
-    static const auto address = u"clubs/scenes/ClubsPopup"_s;
-    const auto layout = std::ranges::find(layouts, std::string_view(name), &PopupLayout::name);
-    Q_ASSERT(layout != std::end(layouts));
-    const auto one = QStringList{QString::fromLatin1(name), about.club.uuid, about.userId, about.message}.join(u'\n');
+    static const auto address = u"clubs/scenes/clubspopup"_s;
+    const auto one = QStringList{QString::number(int(popup)), about.club.uuid, about.userId, about.message}.join(u'\n');
     if (m_waiting.contains(one))
         co_return {};
     m_waiting += one;
     auto &scenes = m_app.get<ScenesManager>();
-    const QVariantMap parameter{{u"popupData"_s, popupData(*layout, about)}};
-    const bool isAnswer = scenes.isSceneOpen(u"clubs/scenes/Clubs"_s) && !scenes.isPopUpVisible();
+    const QVariantMap parameter{{u"popupData"_s, popupData(layoutOf(popup), about)}};
+    const bool isAnswer = scenes.isSceneOpen(u"clubs/scenes/clubs"_s) && !scenes.isPopUpVisible();
     const auto answer
         = isAnswer ? co_await scenes.ask(address, parameter) : co_await scenes.askInTurn(address, parameter);
     m_waiting -= one;

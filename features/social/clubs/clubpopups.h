@@ -20,6 +20,30 @@ class ClubPopups : public QObject
 public:
     explicit ClubPopups(App &app) : m_app(app) { }
 
+    enum class Popup {
+        Created,
+        Edited,
+        Joined,
+        RequestSent,
+        MemberRemoved,
+        Closed,
+        Left,
+        NoneFound,
+        LevelTooLow,
+        Refused,
+        Banned,
+        RequestPending,
+        Searching,
+        DeleteClub,
+        NewLeaderFirst,
+        Leave,
+        RequestRejected,
+        Dismissed,
+        AcceptMember,
+        MakeLeader,
+        RemoveMember,
+        ShowPurchase,
+    };
     enum class Choice { None, Confirmed, Declined };
     struct Answer {
         Choice choice = Choice::None; // none: it was closed in another way
@@ -27,12 +51,11 @@ public:
         explicit operator bool() const { return choice == Choice::Confirmed; }
     };
 
-    /// By its name in the table.
-    QCoro::Task<Answer> ask(const char *name, ClubPopupSubject about = {});
-    void tell(const char *name, const ClubPopupSubject &about = {}) { start(relay(name, about)); }
+    QCoro::Task<Answer> ask(Popup popup, ClubPopupSubject about = {});
+    void tell(Popup popup, const ClubPopupSubject &about = {}) { start(relay(popup, about)); }
 
 private:
-    QCoro::Task<> relay(const char *name, ClubPopupSubject about) { co_await ask(name, std::move(about)); }
+    QCoro::Task<> relay(Popup popup, ClubPopupSubject about) { co_await ask(popup, std::move(about)); }
 
     App &m_app;
     QSet<QString> m_waiting;

@@ -75,14 +75,14 @@ void Clubs::openMainScene(const QStringList &parameters)
 void Clubs::openFeature(const QString &section)
 {
     if (isActive())
-        scenes().showOverlayScene(u"clubs/scenes/Clubs"_s,
+        scenes().showOverlayScene(u"clubs/scenes/clubs"_s,
                                   section.isEmpty() ? QVariantMap() : QVariantMap{{u"goto"_s, section}});
 }
 
 QList<Teaser> Clubs::teasers() const
 {
-    return {{.type = Teaser::Type::Bar, .view = u"clubs/teaser/Bar Teaser"_s},
-            {.type = Teaser::Type::Feature, .view = u"clubs/teaser/Feature Teaser"_s}};
+    return {{.type = Teaser::Type::Bar, .view = u"clubs/teaser/bar teaser"_s},
+            {.type = Teaser::Type::Feature, .view = u"clubs/teaser/feature teaser"_s}};
 }
 
 QList<PlacedView> Clubs::views() const

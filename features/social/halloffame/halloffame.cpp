@@ -48,8 +48,8 @@ void HallOfFame::openMainScene(const QStringList &)
 
 QList<Teaser> HallOfFame::teasers() const
 {
-    return {{.type = Teaser::Type::Bar, .view = u"halloffame/teaser/Bar Teaser"_s},
-            {.type = Teaser::Type::Feature, .view = u"halloffame/teaser/Feature Teaser"_s}};
+    return {{.type = Teaser::Type::Bar, .view = u"halloffame/teaser/bar teaser"_s},
+            {.type = Teaser::Type::Feature, .view = u"halloffame/teaser/feature teaser"_s}};
 }
 
 QCoro::Task<bool> HallOfFame::requestStatus()

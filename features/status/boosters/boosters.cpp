@@ -18,7 +18,7 @@
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
-static const auto inventoryScene = u"boosterinventoryv2/Scenes/BoosterInventory"_s;
+static const auto inventoryScene = u"boosterinventoryv2/scenes/boosterinventory"_s;
 static const auto visitedKey = u"First"_s;
 static const auto spinEvent = u"booster-spin-decrease"_s;
 
@@ -174,7 +174,7 @@ QCoro::Task<> Boosters::loadAndOpen(QString type)
         app().get<Notifications>().showFailure();
     } else if (!scenes().isSceneOpen(inventoryScene)) {
         m_wantedType = type;
-        scenes().showOverlayScene(inventoryScene, parameter, true);
+        scenes().showOverlayScene(inventoryScene, parameter);
     }
 }
 
@@ -185,7 +185,7 @@ QCoro::Task<> Boosters::welcome()
     co_await app().scope().delay(0ms); // the screen that calls is still being made
     if (!hasLeft() && Preferences::get<int>(visitedKey) == 0) {
         Preferences::set(visitedKey, 1);
-        co_await scenes().ask(u"boosterinventoryv2/Scenes/SplashScreenLayer"_s);
+        co_await scenes().ask(u"boosterinventoryv2/scenes/splashscreenlayer"_s);
     }
     const auto waiting = co_await ask<QList<BoosterData>>({.path = "user-boosters-v2/freeBoosters", .force = true});
     if (hasLeft())
@@ -196,7 +196,7 @@ QCoro::Task<> Boosters::welcome()
             boosters += namedForScene(booster);
     }
     if (!boosters.isEmpty())
-        co_await scenes().ask(u"boosterinventoryv2/Scenes/FreeBoostersLayer"_s, {{u"boosters"_s, boosters}});
+        co_await scenes().ask(u"boosterinventoryv2/scenes/freeboosterslayer"_s, {{u"boosters"_s, boosters}});
     Q_EMIT welcomed();
 }
 
@@ -249,15 +249,15 @@ void Boosters::openBuySpinsLayer(const QString &type, const QString &multiplier)
     if (way == None || booster.isFull())
         return;
     if (way == RealMoney)
-        scenes().showPopupScene(u"boosterinventoryv2/Scenes/BuyWithRealMoney"_s, parameter);
+        scenes().showPopupScene(u"boosterinventoryv2/scenes/buywithrealmoney"_s, parameter);
     else if (way == Jokers && user.walletJoker() < booster.buy.joker)
-        scenes().showPopupScene(u"boosterinventoryv2/Scenes/NoJokersLayer"_s);
+        scenes().showPopupScene(u"boosterinventoryv2/scenes/nojokerslayer"_s);
     else if (way == Jokers)
-        scenes().showPopupScene(u"boosterinventoryv2/Scenes/BuyWithJokers"_s, parameter);
+        scenes().showPopupScene(u"boosterinventoryv2/scenes/buywithjokers"_s, parameter);
     else if (user.walletChips() < booster.buy.chips)
-        scenes().showPopupScene(u"boosterinventoryv2/Scenes/NoChipsLayer"_s);
+        scenes().showPopupScene(u"boosterinventoryv2/scenes/nochipslayer"_s);
     else
-        scenes().showPopupScene(u"boosterinventoryv2/Scenes/BuyWithChips"_s, parameter);
+        scenes().showPopupScene(u"boosterinventoryv2/scenes/buywithchips"_s, parameter);
 }
 
 void Boosters::buy(const QString &type, const QString &multiplier)

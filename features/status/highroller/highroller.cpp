@@ -19,7 +19,7 @@ using namespace std::chrono_literals;
 static const auto toLoungeKey = u"highroller.toLounge"_s;
 /// Who is a highroller, until he has heard that he is none any more.
 static const auto memberKey = u"highroller.member"_s;
-static const auto infoPopup = u"highroller/scenes/HighrollerInfo"_s;
+static const auto infoPopup = u"highroller/scenes/highrollerinfo"_s;
 
 Highroller::Highroller(App &app) : BaseFeature(app, u"highroller"_s)
 {
@@ -79,7 +79,7 @@ bool Highroller::hearOfEnd()
     const bool isNews = hasEnded();
     if (isNews) {
         Preferences::remove(memberKey);
-        scenes().dropQueuedPopup(infoPopup); // he has opened it himself
+        scenes().dropQueued(infoPopup); // he has opened it himself
     }
     return isNews;
 }
@@ -155,7 +155,7 @@ QCoro::Task<> Highroller::welcome()
     while (payment.isFetchingGoods() || app().get<ShopScenes>().isPurchaseResultUnread())
         co_await app().scope().delay(300ms);
     scenes().preventSceneLoading();
-    scenes().showPopupScene(u"highroller/scenes/HighrollerBecame"_s);
+    scenes().showPopupScene(u"highroller/scenes/highrollerbecame"_s);
 }
 
 void Highroller::openInfoLayer()
@@ -165,12 +165,12 @@ void Highroller::openInfoLayer()
 
 void Highroller::openOfferSelection()
 {
-    scenes().showOverlayScene(u"highroller/scenes/HighrollerOfferSelect"_s, {}, true);
+    scenes().showOverlayScene(u"highroller/scenes/highrollerofferselect"_s);
 }
 
 void Highroller::openHighrollerDuel()
 {
-    scenes().showOverlayScene(u"highrollerduel/scenes/InfoScene"_s, {{u"isGame"_s, false}}, true);
+    scenes().showOverlayScene(u"highrollerduel/scenes/infoscene"_s, {{u"isGame"_s, false}});
 }
 
 void Highroller::openOffer(const HighrollerNativeOfferResponse &offer)
@@ -214,7 +214,7 @@ QCoro::Task<Outcome> Highroller::collect()
         co_return co_await settle(answer, [this] { return fetchGift(); }, [&] { return m_gift.giftId != asked; });
     m_gift = Records::read<GiftInfo>(answer.value["gift"]);
     setDirty();
-    co_return Outcome::presents(u"highroller/scenes/HighrollerGift"_s,
+    co_return Outcome::presents(u"highroller/scenes/highrollergift"_s,
                                 {{u"reward"_s, answer.value["reward"].toVariant()}});
 }
 

@@ -14,9 +14,9 @@
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
-static const auto infoScene = u"highrollerduel/scenes/InfoScene"_s;
-static const auto winScene = u"highrollerduel/scenes/WinScene"_s;
-static const auto loseScene = u"highrollerduel/scenes/LoseScene"_s;
+static const auto infoScene = u"highrollerduel/scenes/infoscene"_s;
+static const auto winScene = u"highrollerduel/scenes/winscene"_s;
+static const auto loseScene = u"highrollerduel/scenes/losescene"_s;
 /// The player sees the last place first.
 static constexpr auto resultDelay = 2s;
 static constexpr auto linePatience = 6s;
@@ -261,7 +261,7 @@ QList<DuelStake> HighrollerDuel::stakes() const
 
 void HighrollerDuel::openInfoScene(bool isGame)
 {
-    scenes().showOverlayScene(infoScene, {{u"isGame"_s, isGame}}, true);
+    scenes().showOverlayScene(infoScene, {{u"isGame"_s, isGame}});
 }
 
 void HighrollerDuel::play()

@@ -27,7 +27,7 @@ QCoro::Task<bool> Loyalty::initialize()
             if (level >= 0 && level < m_table.size()) // what it brings, until the next heartbeat tells
                 static_cast<LoyaltyLevelDetails &>(m_status) = m_table[level];
             app().get<LoyaltyLevel>().setLevel(level);
-            scenes().queuePopupScene(u"loyalty/scenes/LoyaltyLevelUp"_s,
+            scenes().queuePopupScene(u"loyalty/scenes/loyaltylevelup"_s,
                                      Occasion::News); // also when the level is the same
         }
     });
@@ -52,7 +52,7 @@ void Loyalty::setLoyaltyData(const Json &heartbeat)
 void Loyalty::showGift()
 {
     if (!m_layers.gift.isEmpty())
-        scenes().queuePopupScene(u"loyalty/scenes/LoyaltyGift"_s, Occasion::Gift);
+        scenes().queuePopupScene(u"loyalty/scenes/loyaltygift"_s, Occasion::Gift);
 }
 
 void Loyalty::forgetOffer(const QString &slug)
@@ -119,7 +119,7 @@ QDateTime Loyalty::monthEnd() const
 
 void Loyalty::openMainScene(const QStringList &)
 {
-    scenes().showOverlayScene(u"loyalty/scenes/Loyalty"_s, {}, true);
+    scenes().showOverlayScene(u"loyalty/scenes/loyalty"_s);
 }
 
 void Loyalty::handleReward(QString &key, SerializedReward &) const
@@ -148,7 +148,7 @@ QCoro::Task<bool> Loyalty::loadLevels()
 
 void Loyalty::openOfferLayer(const QString &slug, const QString &kind)
 {
-    scenes().showPopupScene(u"loyalty/scenes/LoyaltyOffer"_s,
+    scenes().showPopupScene(u"loyalty/scenes/loyaltyoffer"_s,
                             slug.isEmpty() ? QVariantMap() : QVariantMap{{u"offer"_s, slug}, {u"kind"_s, kind}});
 }
 

@@ -12,7 +12,7 @@
 
 using namespace Qt::StringLiterals;
 
-static const auto shopScene = u"premiumshop/TrophyShop"_s;
+static const auto shopScene = u"premiumshop/trophyshop"_s;
 
 TrophyShop::TrophyShop(App &app) : BaseFeature(app, u"premiumshop"_s)
 {
@@ -87,7 +87,7 @@ void TrophyShop::openMainScene(const QStringList &parameters)
     QVariantMap parameter;
     if (!parameters.isEmpty())
         parameter[u"goto"_s] = parameters.first();
-    scenes().showOverlayScene(shopScene, parameter, true);
+    scenes().showOverlayScene(shopScene, parameter);
 }
 
 void TrophyShop::openFromBar()

@@ -68,7 +68,7 @@ FeatureScene {
                     height: Theme.measure.hero
                     kind: DefaultButton.Primary
                     text: Tr.text("registration.with_email")
-                    onClicked: ScenesManager.showOverlayScene("emailregistration/scenes/EmailRegistration", {ExtraChips: scene.extraChips})
+                    onClicked: ScenesManager.showOverlayScene("emailregistration/scenes/emailregistration", {ExtraChips: scene.extraChips})
                 }
                 Label {
                     id: others

@@ -59,7 +59,7 @@ FeatureScene {
                     kind: DefaultButton.Danger
                     text: Tr.text(SupportDesk.deletionPlanned ? "delete_account.delete_stats_btn" : "delete_account.delete_btn")
                     onClicked: ScenesManager.showPopupScene(
-                        "support/scenes/DeleteAccount",
+                        "support/scenes/deleteaccount",
                         SupportDesk.deletionPlanned ? {revoke: true} : {"delete": true}
                     )
                 }

@@ -13,7 +13,7 @@ StagePopup {
     property bool collected: false
     /// In a season of rooms the reward shows only when its room has been entered.
     readonly property bool entersRoom: DailyBonusCalendar.theme.rooms
-        && ScenesManager.isSceneOpen("dailybonuscalendaregypt/scenes/MainScene")
+        && ScenesManager.isSceneOpen("dailybonuscalendaregypt/scenes/mainscene")
 
     function collect() {
         if (collected)

@@ -81,7 +81,7 @@ FeatureScene {
     backdrop: library.opacity < 1 ? "symbols/shelf" : "symbols/library"
     // On a tablet the shelf comes closer and scrolls.
     needed: onShelf ? 1080 : 1280
-    help: showsCard ? "" : "symbols/scenes/AlbumInfo"
+    help: showsCard ? "" : "symbols/scenes/albuminfo"
     headed: !showsCard
     closable: onShelf
     Component.onCompleted: Symbols.visit()

@@ -9,7 +9,7 @@ TapPlate {
     look: "secondary"
     implicitWidth: 178
     implicitHeight: 52
-    onTapped: ScenesManager.showPopupScene("symbols/scenes/QuickWinSlot")
+    onTapped: ScenesManager.showPopupScene("symbols/scenes/quickwinslot")
 
     Accessible.role: Accessible.Button
     Accessible.name: Tr.text("symbols.quick_win") + " " + spins.text

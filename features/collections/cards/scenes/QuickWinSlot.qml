@@ -26,7 +26,7 @@ FeatureScene {
     title: Tr.text("symbols.quick_win")
     backdrop: "symbols/fair"
     needed: 960
-    help: "symbols/scenes/Info"
+    help: "symbols/scenes/info"
     Component.onCompleted: {
         if (QuickWins.loading.state === Loading.Ready)
             refill();

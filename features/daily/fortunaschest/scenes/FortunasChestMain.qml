@@ -38,7 +38,7 @@ FeatureScene {
 
     backdrop: "fortunachest/temple"
     night: "#800A1450"
-    help: upgrading || opening ? "" : "fortunachest/Scenes/FortunaFAQLayer"
+    help: upgrading || opening ? "" : "fortunachest/scenes/fortunafaqlayer"
     header: [
         ChestHeadline {
             anchors.fill: parent

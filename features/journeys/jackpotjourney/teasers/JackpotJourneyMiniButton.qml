@@ -10,7 +10,7 @@ TapPlate {
     look: "pill value"
     width: 124
     height: 44
-    onTapped: ScenesManager.showPopupScene("jackpotjourney/scenes/JackpotJourneyHelp")
+    onTapped: ScenesManager.showPopupScene("jackpotjourney/scenes/jackpotjourneyhelp")
     Accessible.role: Accessible.Button
     Accessible.name: Tr.text("jackpotjourney.stars", {stars: JackpotJourney.stars})
     Accessible.onPressAction: button.click()

@@ -18,7 +18,7 @@ GameTeaserPanel {
 
     JackpotPanel {
         id: journey
-        onTreasureWanted: ScenesManager.showPopupScene("jackpotjourney/scenes/JackpotJourneyTreasure")
+        onTreasureWanted: ScenesManager.showPopupScene("jackpotjourney/scenes/jackpotjourneytreasure")
     }
     Row {
         x: 2

@@ -21,7 +21,7 @@ StagePopup {
         DefaultButton {
             text: Tr.text("personaljackpot.info")
             onClicked: {
-                ScenesManager.showPopupScene("personaljackpot/scenes/Info");
+                ScenesManager.showPopupScene("personaljackpot/scenes/info");
                 scene.closeScene();
             }
         },

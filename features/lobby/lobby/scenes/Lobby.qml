@@ -128,7 +128,7 @@ Scene {
                 visible: !(Lobby.isGrid && topBar.narrow) // the menu has it too
                 icon: "icons/search"
                 name: Tr.text("lobby.search")
-                onClicked: ScenesManager.showOverlayScene("lobbygamesearch/LobbyGameSearch")
+                onClicked: ScenesManager.showOverlayScene("lobbygamesearch/lobbygamesearch")
 
                 ObjectTutorial {
                     id: searchTutorial

@@ -28,7 +28,7 @@ FeatureScene {
 
     title: Tr.text("spinbot.feature_name")
     backdrop: "spinbot/workshop"
-    help: "spinbot/scenes/SpinBotHelpScene"
+    help: "spinbot/scenes/spinbothelpscene"
     onEnteredChanged: if (entered) SpinBot.enter()
     // Who comes in the middle of a run finds the reels at rest until the next win.
     onRunningChanged: {

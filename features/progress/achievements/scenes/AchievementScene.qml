@@ -13,7 +13,7 @@ FeatureScene {
     readonly property real wall: 76
 
     backdrop: "achievements/hall"
-    help: "achievements/Scenes/HelpScene"
+    help: "achievements/scenes/helpscene"
     header: [
         Lettering {
             id: title

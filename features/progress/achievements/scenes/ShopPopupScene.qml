@@ -13,7 +13,7 @@ FeatureScene {
 
     title: Tr.text("achievements.shop")
     backdrop: "achievements/counter"
-    help: "achievements/Scenes/AchievementShopHelpPopupScene"
+    help: "achievements/scenes/achievementshophelppopupscene"
     header: Row {
         anchors { right: parent.right; verticalCenter: parent.verticalCenter }
         spacing: Theme.space.tile

@@ -64,5 +64,5 @@ Scene {
         text: Tr.text("levelup.go_on")
         onClicked: scene.closeScene()
     }
-    HelpButton { x: scene.width - width - Theme.space.edge - Stage.notch; y: Theme.space.edge; address: "levelup/scenes/MaxLevelHelp" }
+    HelpButton { x: scene.width - width - Theme.space.edge - Stage.notch; y: Theme.space.edge; address: "levelup/scenes/maxlevelhelp" }
 }

@@ -28,7 +28,7 @@ StagePopup {
         {picture: "goldenslot/club", text: Tr.text("goldenslot.club")},
         {picture: "goldenslot/chest", text: Tr.text("goldenslot.chest")}
     ]
-    help: "goldenslot/scenes/Info"
+    help: "goldenslot/scenes/info"
     buttons: [
         BuyButton {
             tier: scene.state.isFree ? 0 : scene.state.mobilePriceId

@@ -113,7 +113,7 @@ Item {
                 kind: DefaultButton.Primary
                 text: Tr.text(page.view.safeButton === "open" ? "clubs.open_vault" : "clubs.buy_keys")
                 onClicked: ScenesManager.showPopupScene(
-                    page.view.safeButton === "open" ? "clubs/scenes/OpenVault" : "clubs/scenes/BuyMissingKeys"
+                    page.view.safeButton === "open" ? "clubs/scenes/openvault" : "clubs/scenes/buymissingkeys"
                 )
             }
         }

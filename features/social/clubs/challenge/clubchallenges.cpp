@@ -216,7 +216,7 @@ QCoro::Task<Outcome> ClubChallenges::unlockVault()
 {
     const int price = m_clubs.challenge().vault.unlockJokerPrice;
     if (m_app.get<UserData>().tryJokerBailout(price)) {
-        m_app.get<ScenesManager>().closeScene(u"clubs/scenes/BuyMissingKeys"_s);
+        m_app.get<ScenesManager>().closeScene(u"clubs/scenes/buymissingkeys"_s);
         co_return Outcome::cancelled();
     }
     const auto answer

@@ -39,7 +39,7 @@ Plate {
         width: parent.width - 56
         height: parent.height
         onTapped: ScenesManager.showPopupScene(
-            "clubs/scenes/ClubsPopup",
+            "clubs/scenes/clubspopup",
             {
                 popupData: {
                     title: "clubs.chat_pinned_message",

@@ -126,7 +126,7 @@ Item {
                 width: parent.width
                 height: 72
                 onTapped: ScenesManager.ask(
-                    "languageselection/scenes/LanguageSelection",
+                    "languageselection/scenes/languageselection",
                     {selectedLanguage: form.locale},
                     chosen => { if (chosen) form.locale = chosen; }
                 )

@@ -34,7 +34,7 @@ QCoro::Task<Outcome> ClubMembership::settled(Reply reply, std::function<bool()> 
     const auto outcome = co_await m_clubs.settled(reply, std::move(isBooked));
     if (outcome.end != Outcome::End::Failed || isLost(reply) || reply.error.message.isEmpty())
         co_return outcome;
-    m_popups.tell("refused", {.message = reply.error.message});
+    m_popups.tell(ClubPopups::Popup::Refused, {.message = reply.error.message});
     co_return Outcome::cancelled();
 }
 
@@ -64,7 +64,7 @@ void ClubMembership::joinRandomClub()
 {
     if (m_joining->isBusy())
         return;
-    m_popups.tell("searching");
+    m_popups.tell(ClubPopups::Popup::Searching);
     m_joining->run(&ClubMembership::joinAny, this);
 }
 
@@ -80,7 +80,7 @@ QCoro::Task<Outcome> ClubMembership::joinAny()
 QCoro::Task<Outcome> ClubMembership::takeJoined(Answer<ClubWorld> answer)
 {
     if (!answer && answer.error.code == noClubFound) {
-        m_popups.tell("none found");
+        m_popups.tell(ClubPopups::Popup::NoneFound);
         co_return Outcome::cancelled();
     }
     if (answer)
@@ -89,9 +89,9 @@ QCoro::Task<Outcome> ClubMembership::takeJoined(Answer<ClubWorld> answer)
     if (!isDone(outcome))
         co_return outcome;
     if (m_clubs.isUserInClub())
-        m_popups.tell("joined", {.club = m_clubs.myClub()});
+        m_popups.tell(ClubPopups::Popup::Joined, {.club = m_clubs.myClub()});
     else if (m_clubs.hasRequested())
-        m_popups.tell("request sent");
+        m_popups.tell(ClubPopups::Popup::RequestSent);
     co_return outcome;
 }
 
@@ -99,10 +99,11 @@ QCoro::Task<bool> ClubMembership::isLeavingMeant(bool isLast)
 {
     const auto &club = m_clubs.myClub();
     if (!m_clubs.isUserClubLeader())
-        co_return bool(co_await m_popups.ask("leave", {.club = club}));
+        co_return bool(co_await m_popups.ask(ClubPopups::Popup::Leave, {.club = club}));
     if (isLast)
-        co_return bool(co_await m_popups.ask("delete club", {.values = {{u"clubName"_s, club.name}}, .club = club}));
-    const auto answer = co_await m_popups.ask("new leader first");
+        co_return bool(co_await m_popups.ask(ClubPopups::Popup::DeleteClub,
+                                             {.values = {{u"clubName"_s, club.name}}, .club = club}));
+    const auto answer = co_await m_popups.ask(ClubPopups::Popup::NewLeaderFirst);
     if (answer.choice == ClubPopups::Choice::Declined)
         Q_EMIT leaderWanted();
     co_return bool(answer);
@@ -120,7 +121,7 @@ QCoro::Task<Outcome> ClubMembership::leave(bool noConfirm)
         m_clubs.setUserClub(*answer);
     const auto outcome = co_await settled(answer, [=, this] { return m_clubs.me().status != before; });
     if (isDone(outcome))
-        m_popups.tell(closes ? "closed" : "left");
+        m_popups.tell(closes ? ClubPopups::Popup::Closed : ClubPopups::Popup::Left);
     co_return outcome;
 }
 
@@ -129,7 +130,7 @@ bool ClubMembership::mayCreate() const
     const int needed = m_clubs.world().config.clubCreateLevelMin;
     const bool may = m_app.get<UserData>().level() >= needed;
     if (!may)
-        m_popups.tell("level too low", {.values = {{u"level"_s, needed}}});
+        m_popups.tell(ClubPopups::Popup::LevelTooLow, {.values = {{u"level"_s, needed}}});
     return may;
 }
 
@@ -168,7 +169,7 @@ QCoro::Task<Outcome> ClubMembership::send(Club club, bool isNew)
     };
     const auto outcome = co_await settled(answer, isSaved);
     if (isDone(outcome)) {
-        m_popups.tell(isNew ? "created" : "edited");
+        m_popups.tell(isNew ? ClubPopups::Popup::Created : ClubPopups::Popup::Edited);
         Q_EMIT saved();
     }
     co_return outcome;
@@ -219,7 +220,7 @@ QCoro::Task<Outcome> ClubMembership::refuse(QString userId)
         m_clubs.removeMember(userId);
     const auto outcome = co_await settled(answer, [=, this] { return m_clubs.memberCard(userId).userId.isEmpty(); });
     if (isDone(outcome) && wasIn) // after a request that is refused the next one may wait for an answer already
-        m_popups.tell("member removed", {.values = named(userId)});
+        m_popups.tell(ClubPopups::Popup::MemberRemoved, {.values = named(userId)});
     co_return outcome;
 }
 
@@ -244,18 +245,19 @@ QVariantMap ClubMembership::named(const QString &userId) const
 QCoro::Task<ClubPopups::Choice> ClubMembership::askToAccept(QString userId)
 {
     co_await m_app.get<AvatarCache>().load({userId});
-    co_return (co_await m_popups.ask("accept member", {.values = named(userId), .userId = userId})).choice;
+    co_return (co_await m_popups.ask(ClubPopups::Popup::AcceptMember, {.values = named(userId), .userId = userId}))
+        .choice;
 }
 
 QCoro::Task<> ClubMembership::askToRemove(QString userId)
 {
-    if (co_await m_popups.ask("remove member", {.values = named(userId), .userId = userId}))
+    if (co_await m_popups.ask(ClubPopups::Popup::RemoveMember, {.values = named(userId), .userId = userId}))
         rejectMember(userId);
 }
 
 QCoro::Task<> ClubMembership::askToLead(QString userId)
 {
-    if (co_await m_popups.ask("make leader", {.values = named(userId), .userId = userId}))
+    if (co_await m_popups.ask(ClubPopups::Popup::MakeLeader, {.values = named(userId), .userId = userId}))
         m_deciding->run(&ClubMembership::transferLead, this, userId);
 }
 
@@ -273,7 +275,7 @@ QCoro::Task<> ClubMembership::shareWithClub(QString transactionId)
     auto anonymous = m_clubs.anonymizePayments();
     bool remember = anonymous.has_value();
     if (!anonymous) {
-        const auto answer = co_await m_popups.ask("show purchase");
+        const auto answer = co_await m_popups.ask(ClubPopups::Popup::ShowPurchase);
         if (answer.choice == ClubPopups::Choice::None)
             co_return;
         anonymous = answer.choice == ClubPopups::Choice::Declined;

@@ -74,15 +74,15 @@ void ClubVisit::greet(Status status, bool isFirst)
     auto &popups = m_app->get<ClubPopups>();
     const auto confirmRefusal = [](App &app, ClubPopups &popups) -> QCoro::Task<> {
         const auto club = app.get<Clubs>().myClub();
-        if (co_await popups.ask("request rejected", {.club = club}))
+        if (co_await popups.ask(ClubPopups::Popup::RequestRejected, {.club = club}))
             app.get<ClubMembership>().leaveClub(true);
     };
     if (status == Status::Requested && isFirst) // else he has just been told
-        popups.tell("request pending");
+        popups.tell(ClubPopups::Popup::RequestPending);
     else if (status == Status::Refused)
         start(confirmRefusal(*m_app, popups));
     else if (m_clubs->takeDismissal())
-        popups.tell("dismissed", {.club = m_clubs->myClub()});
+        popups.tell(ClubPopups::Popup::Dismissed, {.club = m_clubs->myClub()});
 }
 
 /// By the backend's clock. When a ban is over, the backend is asked once how things stand.
@@ -92,7 +92,8 @@ void ClubVisit::watchBan()
     const bool wasBanned = m_banned;
     m_banned = m_clubs->me().status == Status::Banned && until > m_clubs->serverTime();
     if (m_banned && noteNews(u"ban"_s))
-        m_app->get<ClubPopups>().tell("banned", {.values = {{u"date"_s, Format::dateTime(until.toLocalTime())}}});
+        m_app->get<ClubPopups>().tell(ClubPopups::Popup::Banned,
+                                      {.values = {{u"date"_s, Format::dateTime(until.toLocalTime())}}});
     if (m_banned)
         m_endOfBan.start(std::min<std::chrono::milliseconds>(24h, until - m_clubs->serverTime() + 100ms));
     if (!m_banned && m_clubs->me().status == Status::Banned && noteNews(u"end of ban"_s))
@@ -129,17 +130,17 @@ void ClubVisit::tellOfRise()
     if (!m_clubs->lastLevel())
         m_clubs->setLastLevel(club.rankLevel);
     if (*m_clubs->lastLevel() < club.rankLevel && noteNews(u"level %1"_s.arg(club.rankLevel)))
-        scenes.queuePopupScene(u"clubs/scenes/LevelUp"_s, Occasion::News,
+        scenes.queuePopupScene(u"clubs/scenes/levelup"_s, Occasion::News,
                                {{u"clubRank"_s, club.rank}, {u"clubLevel"_s, club.rankLevel}});
     if (!m_clubs->lastRank())
         m_clubs->setLastRank(club.rank);
     if (*m_clubs->lastRank() < club.rank && noteNews(u"rank %1"_s.arg(club.rank)))
-        scenes.queuePopupScene(u"clubs/scenes/RankUp"_s, Occasion::News, {{u"clubRank"_s, club.rank}});
+        scenes.queuePopupScene(u"clubs/scenes/rankup"_s, Occasion::News, {{u"clubRank"_s, club.rank}});
 }
 
 void ClubVisit::tellOfJackpot()
 {
     const auto &win = m_clubs->jackpot().openWin;
     if (win.exists() && noteNews(u"win of "_s + win.winner + QString::number(chipsIn(win.rewards))))
-        m_app->get<ScenesManager>().queuePopupScene(u"clubs/scenes/JackpotWin"_s, Occasion::News);
+        m_app->get<ScenesManager>().queuePopupScene(u"clubs/scenes/jackpotwin"_s, Occasion::News);
 }

@@ -21,7 +21,7 @@ FeatureScene {
 
     title: Tr.text("boosterinventoryv2.title")
     backdrop: "boosters/workshop"
-    help: "boosterinventoryv2/Scenes/InfoLayer"
+    help: "boosterinventoryv2/scenes/infolayer"
     header: BoosterSale {
         anchors { centerIn: parent; verticalCenterOffset: 4 }
         width: Math.min(implicitWidth, parent.width)

@@ -43,7 +43,7 @@ class BuildingBlocksTest : public QObject
     std::unique_ptr<QQuickItem> screen(const QByteArray &contents, QObject *giver = nullptr)
     {
         auto &scenes = m_client.get<ScenesManager>();
-        auto *popup = scenes.showPopupScene(u"goldenslot/scenes/Info"_s);
+        auto *popup = scenes.showPopupScene(u"goldenslot/scenes/info"_s);
         QQmlComponent component(qmlEngine(popup));
         popup->closeScene();
         component.setData("import QtQuick\nimport Casino.Ui\nRow { id: root; property var giver\n" + contents + "}",

@@ -95,8 +95,8 @@ const Lead leads[]{
 
     {Tile, "no_action", "", ""},
     {Tile, "open_feature", "clubs|jackpot", "clubs/scenes/clubs"},
-    {Tile, "open_overlay_scene", "loyalty/scenes/Loyalty", "loyalty/scenes/Loyalty"},
-    {Tile, "open_popup_scene", "goldenslot/scenes/Info", "goldenslot/scenes/Info"},
+    {Tile, "open_overlay_scene", "loyalty/scenes/loyalty", "loyalty/scenes/loyalty"},
+    {Tile, "open_popup_scene", "goldenslot/scenes/info", "goldenslot/scenes/info"},
     {Tile, "open_shop", "spins", "shop/v2/scenes/shopv2"},
     {Tile, "show_video_ad", "", "outside/advert"},
     {Tile, "watch_video", "", "outside/advert"},

@@ -69,7 +69,7 @@ private Q_SLOTS:
     void message_waitsForThePopupThatSomebodyElseUses()
     {
         Road road;
-        road.open("common/scenes/Error", R"({"ErrorMessage": "No video now"})");
+        road.open("common/scenes/error", R"({"ErrorMessage": "No video now"})");
         start(road.get<Presenter>().show({.textKeys = {u"login.error_session_desc"_s}}));
         road.see("No video now");
         road.tap("div.ok");

@@ -7,7 +7,7 @@ class DownloadsTest : public QObject
 {
     Q_OBJECT
 
-    static constexpr auto loader = "featureloader/scenes/FeatureLoader";
+    static constexpr auto loader = "featureloader/scenes/featureloader";
     static constexpr auto players = "gallery/scenes/avatars";
 
     std::unique_ptr<WatchedClient> m_client;

@@ -18,7 +18,7 @@ class LobbyTest : public QObject
         m_client->open(options);
         QTRY_VERIFY(m_client->isStarted());
     }
-    Scene *lobby() const { return m_client->get<ScenesManager>().scene(u"lobby/scenes/Lobby"_s); }
+    Scene *lobby() const { return m_client->get<ScenesManager>().scene(u"lobby/scenes/lobby"_s); }
 
     /// The first one that can be seen.
     static QQuickItem *find(QQuickItem *item, const std::function<bool(const QQuickItem &)> &fits)

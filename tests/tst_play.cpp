@@ -88,7 +88,7 @@ class PlayTest : public QObject
         auto text = QString::fromLatin1(state) + (m_scenes->game().isEmpty() ? QString() : u' ' + m_scenes->game());
         if (m_scenes->hasFailed())
             text += u" failed"_s;
-        if (get<ScenesManager>().isSceneOpen(u"common/scenes/Error"_s))
+        if (get<ScenesManager>().isSceneOpen(u"common/scenes/error"_s))
             text += u" with a message"_s;
         return text;
     }
@@ -155,7 +155,7 @@ private Q_SLOTS:
         QVERIFY(m_sandbox.start());
         m_main = std::make_unique<Main>(Options{.config = {.server = m_sandbox.url()}});
         m_scenes = &get<BaseScenes>();
-        QTRY_VERIFY(get<ScenesManager>().isSceneOpen(u"lobby/scenes/Lobby"_s));
+        QTRY_VERIFY(get<ScenesManager>().isSceneOpen(u"lobby/scenes/lobby"_s));
         // The first page wakes the web engine, which is measured elsewhere.
         run(u"open dino-derby, until Playing dino-derby, home, until Lobby"_s);
     }

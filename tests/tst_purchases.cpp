@@ -141,7 +141,7 @@ private Q_SLOTS:
         QCOMPARE(m_client->requests(closePath), turned.startsWith(u"close"_s) ? 1 : 0);
         if (outcome == PurchaseOutcome::Refused) {
             const auto &scenes = m_client->get<ScenesManager>();
-            QTRY_VERIFY(scenes.isSceneOpen(u"common/scenes/Error"_s));
+            QTRY_VERIFY(scenes.isSceneOpen(u"common/scenes/error"_s));
         }
         if (!comesLater)
             return;

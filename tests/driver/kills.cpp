@@ -87,7 +87,7 @@ private:
         else if (roll < 78)
             m_paw.goBack(m_client.window());
         else if (roll < 82)
-            app.get<ScenesManager>().showOverlayScene(u"shop/v2/scenes/ShopV2"_s);
+            app.get<ScenesManager>().showOverlayScene(u"shop/v2/scenes/shopv2"_s);
         else
             start(buy(app));
         pass(std::chrono::milliseconds(m_paw.dice().bounded(1, 30)));

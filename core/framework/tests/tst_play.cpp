@@ -23,9 +23,9 @@ private Q_SLOTS:
         QTest::addColumn<QStringList>("jackpots"); // types; "joker*" when the player has spins for it
         QTest::addColumn<QString>("popup");
         const QList<qint64> bets{10, 50};
-        const auto joker = u"jackpotbet-joker/scenes/JokerJackpotBetSelect"_s;
-        const auto plain = u"jackpotbet/scenes/BetSelect"_s;
-        const auto jackpot = u"jackpotbet/scenes/JackpotBetSelect"_s;
+        const auto joker = u"jackpotbet-joker/scenes/jokerjackpotbetselect"_s;
+        const auto plain = u"jackpotbet/scenes/betselect"_s;
+        const auto jackpot = u"jackpotbet/scenes/jackpotbetselect"_s;
         QTest::newRow("nothing to choose") << false << QList<qint64>() << QStringList(u"internal"_s) << QString();
         QTest::newRow("bets") << false << bets << QStringList() << plain;
         QTest::newRow("no bet layer") << true << bets << QStringList() << QString();
@@ -36,9 +36,9 @@ private Q_SLOTS:
         QTest::newRow("joker second") << true << bets << QStringList{u"internal"_s, u"joker"_s} << QString();
         QTest::newRow("one jackpot") << false << bets << QStringList(u"internal"_s) << jackpot;
         QTest::newRow("three") << false << bets << QStringList{u"joker"_s, u"internal"_s, u"internal"_s}
-                               << u"jackpotbet/scenes/TripleJackpotBetSelect"_s;
+                               << u"jackpotbet/scenes/triplejackpotbetselect"_s;
         QTest::newRow("of two the first")
-            << false << bets << QStringList{u"club-jackpot"_s, u"joker"_s} << u"clubs/scenes/ClubJackpotBetSelect"_s;
+            << false << bets << QStringList{u"club-jackpot"_s, u"joker"_s} << u"clubs/scenes/clubjackpotbetselect"_s;
     }
     void betPopup_followsBetsAndJackpots()
     {

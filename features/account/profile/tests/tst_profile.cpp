@@ -222,7 +222,7 @@ private Q_SLOTS:
 
         road.tap("profile.change_avatar");
         road.tap("Frames");
-        road.get<ScenesManager>().showOverlayScene(u"profile/scenes/Profile"_s);
+        road.get<ScenesManager>().showOverlayScene(u"profile/scenes/profile"_s);
         road.waitForClosed(screen);
         road.back();
         road.waitForClosed("profile/scenes/profile");

@@ -12,7 +12,7 @@ using namespace Qt::StringLiterals;
 /// Up to the button that drops them.
 static void placeRisked(Road &road)
 {
-    road.open("zudezuziv/scenes/ZudezuZiv");
+    road.open("zudezuziv/scenes/zudezuziv");
     road.tap("zudezuziv.risk_play");
     road.tap("zudezuziv.confirm_bet");
     for (const auto *place : {"Place 1", "Place 4", "Place 9"})
@@ -132,7 +132,7 @@ private Q_SLOTS:
     {
         Road road({.switches = {"pegdrop.beetles=3"}});
         road.script("pegdrop/play", R"({"status":500})"); // the beetles have dropped
-        road.open("zudezuziv/scenes/ZudezuZiv");
+        road.open("zudezuziv/scenes/zudezuziv");
         const auto before = road.get<UserData>().walletChips();
         road.tap("zudezuziv.play_now");
         for (const auto *place : {"Place 1", "Place 4", "Place 9"})

@@ -41,7 +41,7 @@ private Q_SLOTS:
     {
         Road road;
         const QSignalSpy failed(road.get<SpinBot>().property("switching").value<Action *>(), &Action::failed);
-        road.open("spinbot/scenes/SpinBotMainScene");
+        road.open("spinbot/scenes/spinbotmainscene");
         road.tap("spinbot.start");
         road.script("idleslot/start", R"({"status": 500})");
         road.tap("spinbot.start");
@@ -56,7 +56,7 @@ private Q_SLOTS:
     void win_isCountedFromWhatIsKnown()
     {
         Road road;
-        road.open("spinbot/scenes/SpinBotMainScene");
+        road.open("spinbot/scenes/spinbotmainscene");
         road.tap("spinbot.start");
         road.tap("spinbot.start");
         road.see("spinbot.stop");
@@ -75,7 +75,7 @@ private Q_SLOTS:
         road.back();
         road.waitForClosed("spinbot/scenes/spinbotmainscene");
         const QSignalSpy won(&road.get<SpinBot>(), &SpinBot::won);
-        road.open("spinbot/scenes/SpinBotMainScene");
+        road.open("spinbot/scenes/spinbotmainscene");
         push(11, 7000);
         push(12, 12'000);
         road.waitUntil("the win", [&] { return !won.isEmpty(); });

@@ -57,7 +57,7 @@ private Q_SLOTS:
     void lostAnswer_isCaughtUp()
     {
         Road road({.switches = {"suitcases.all"}});
-        road.open("richspoils/Scenes/GameScene");
+        road.open("richspoils/scenes/gamescene");
         road.tap("Suitcase 4");
         road.see("Open 3 more");
         // The backend knows already that it is open; the answer got lost.
@@ -105,12 +105,12 @@ private Q_SLOTS:
     {
         Road road({.switches = {"suitcases.jump=end"}});
         const auto before = road.get<UserData>().walletChips();
-        road.open("richspoils/Scenes/GameScene");
+        road.open("richspoils/scenes/gamescene");
         const auto won = road.get<RichSpoils>().data().chips;
         QVERIFY(won > 0);
         road.script("cashcase/claim", R"({"status":500})");
         road.tap("richspoils.claim");
-        road.waitForClosed("richspoils/Scenes/GameScene");
+        road.waitForClosed("richspoils/scenes/gamescene");
         road.seeNo("div.action_failed");
         QTRY_COMPARE(road.get<UserData>().walletChips(), before + won);
         QVERIFY(road.get<RichSpoils>().data().isRunning());

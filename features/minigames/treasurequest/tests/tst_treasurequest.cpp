@@ -61,7 +61,7 @@ private Q_SLOTS:
     void failedRoll_givesTheButtonBack()
     {
         Road road({.switches = {"treasurequest.roll=plain"}});
-        road.open("treasurequest/Scenes/GameScene");
+        road.open("treasurequest/scenes/gamescene");
         road.script("board-game2/game/dice/roll", R"({"status":500})");
         road.script("board-game2/game/get", R"({"status":500})");
         road.tap("treasurequest.roll");
@@ -75,7 +75,7 @@ private Q_SLOTS:
     void lostRoll_isPlayed()
     {
         Road road({.switches = {"treasurequest.roll=plain"}});
-        road.open("treasurequest/Scenes/GameScene");
+        road.open("treasurequest/scenes/gamescene");
         road.script("board-game2/game/dice/roll", R"({"status":500})");
         road.tap("treasurequest.roll");
         road.see("Field 12");
@@ -86,16 +86,16 @@ private Q_SLOTS:
     void waitingRewards_areOfferedAgain_andPaidOnce()
     {
         Road road({.switches = {"treasurequest.roll=both"}});
-        road.open("treasurequest/Scenes/GameScene");
+        road.open("treasurequest/scenes/gamescene");
         road.tap("treasurequest.roll");
-        road.waitForScene("treasurequest/Scenes/RewardLayer");
+        road.waitForScene("treasurequest/scenes/rewardlayer");
         road.restart();
         const auto before = road.get<UserData>().walletChips();
         road.tap("Events");
         road.tap("Treasure Quest, *");
         road.script("board-game2/game/field/reward/collect", R"({"status":500})");
         road.tap("treasurequest.collect");
-        road.waitForClosed("treasurequest/Scenes/RewardLayer");
+        road.waitForClosed("treasurequest/scenes/rewardlayer");
         road.seeNo("div.action_failed");
         QCOMPARE(road.requests("board-game2/game/dice/rewards/collect"), 1);
         QTRY_VERIFY(road.get<UserData>().walletChips() >= before + 15'000);
@@ -105,7 +105,7 @@ private Q_SLOTS:
     void withoutJokers_nothingIsBought()
     {
         Road road({.switches = {"account.jokers=0"}});
-        road.open("treasurequest/Scenes/BuyDiceLayer");
+        road.open("treasurequest/scenes/buydicelayer");
         road.tap("Buy a throw *");
         road.see("need more jokers");
         QCOMPARE(road.requests("board-game2/game/dice/roll/buy"), 0);

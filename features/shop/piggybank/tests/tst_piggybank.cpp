@@ -36,7 +36,7 @@ private Q_SLOTS:
         QCOMPARE(pigIn(R"({"type":"reward-sale","multiplier":"3"})").multiplier(), 3);
         QCOMPARE(pigIn(R"({"type":"payment-sale","multiplier":3})").multiplier(), 1);
         QCOMPARE(pigIn(R"({"type":"moon-sale","multiplier":3})").currentTheme(), u"spring"_s);
-        QCOMPARE(PiggyTheme::of(u"../elsewhere"_s).scenePath(), u"piggybank/Scenes/Piggybank"_s);
+        QCOMPARE(PiggyTheme::of(u"../elsewhere"_s).scenePath(), u"piggybank/scenes/piggybank"_s);
     }
 
     void otherPurchase_leavesThePigWhole()

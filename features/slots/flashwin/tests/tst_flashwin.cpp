@@ -6,7 +6,7 @@
 #include "framework/scenes/scenesmanager.h"
 #include "tests/testclient.h"
 
-static const auto buyLayer = u"megaflashwin/scenes/BuyLayer"_s;
+static const auto buyLayer = u"megaflashwin/scenes/buylayer"_s;
 
 class FlashWinTest : public QObject
 {

@@ -36,13 +36,13 @@ private Q_SLOTS:
             popups += betPopup(game, session);
         }
         const QSet<QString> all{u""_s,
-                                u"jackpotbet/scenes/BetSelect"_s,
-                                u"jackpotbet/scenes/JackpotBetSelect"_s,
-                                u"jackpotbet/scenes/TripleJackpotBetSelect"_s,
-                                u"jackpotbet-joker/scenes/JokerJackpotBetSelect"_s,
-                                u"clubs/scenes/ClubJackpotBetSelect"_s,
-                                u"megajackpot/scenes/MegaJackpotBetSelect"_s,
-                                u"jumbojackpot/scenes/JumboJackpotBetSelect"_s};
+                                u"jackpotbet/scenes/betselect"_s,
+                                u"jackpotbet/scenes/jackpotbetselect"_s,
+                                u"jackpotbet/scenes/triplejackpotbetselect"_s,
+                                u"jackpotbet-joker/scenes/jokerjackpotbetselect"_s,
+                                u"clubs/scenes/clubjackpotbetselect"_s,
+                                u"megajackpot/scenes/megajackpotbetselect"_s,
+                                u"jumbojackpot/scenes/jumbojackpotbetselect"_s};
         QCOMPARE(popups, all);
     }
 

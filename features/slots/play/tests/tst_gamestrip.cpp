@@ -71,7 +71,7 @@ private Q_SLOTS:
         road.play("moon-owl");
         const auto press = [&] {
             QKeyEvent key(QEvent::KeyPress, Qt::Key_Escape, Qt::NoModifier);
-            QCoreApplication::sendEvent(road.get<ScenesManager>().scene(u"play/scenes/Play"_s), &key);
+            QCoreApplication::sendEvent(road.get<ScenesManager>().scene(u"play/scenes/play"_s), &key);
             return road.get<BaseScenes>().state();
         };
         road.open("confirmation/confirmation", R"({"layout":{"description":"Well?","confirm":"Yes"}})");

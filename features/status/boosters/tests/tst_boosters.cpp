@@ -136,7 +136,7 @@ private Q_SLOTS:
             = [&] { return road.get<Boosters>().inventory().activeBooster(BoosterTypes::xpBooster).spinCount; };
         for (const bool used : {false, true}) {
             const int before = spins();
-            road.open("spinbot/scenes/SpinBotMainScene");
+            road.open("spinbot/scenes/spinbotmainscene");
             road.tap("spinbot.start");
             if (used)
                 road.tap("spinbot.use_boosters");

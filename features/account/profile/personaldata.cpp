@@ -1,6 +1,7 @@
 #include "personaldata.h"
 
 #include "app/player/userdata.h"
+#include "app/session/session.h"
 #include "app/start/config.h"
 #include "birthday.h"
 #include "foundation/log.h"
@@ -122,6 +123,8 @@ QCoro::Task<> PersonalData::send(ProfileField *field)
         field->setState(FieldState::Saved);
     else
         refuse(field, answer);
+    if (field->m_name == "email" && field->m_state == FieldState::Saved)
+        m_app.get<Session>().reload(true); // he is no guest any more, and may have a password
 }
 
 PersonalDataApi::Result PersonalData::request(const ProfileField &field)

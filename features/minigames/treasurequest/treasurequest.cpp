@@ -10,7 +10,7 @@
 
 using namespace Qt::StringLiterals;
 
-static const auto scenesFolder = u"treasurequest/Scenes/"_s;
+static const auto scenesFolder = u"treasurequest/scenes/"_s;
 static const auto gameScene = u"treasurequest/scenes/gamescene"_s;
 
 namespace EndPoints {

@@ -9,7 +9,7 @@ struct PiggyTheme {
     QString scene;
     QString popup = {}; // tells of a sale
 
-    QString scenePath() const { return folder + QStringLiteral("/Scenes/") + scene; }
+    QString scenePath() const { return folder + QStringLiteral("/scenes/") + scene; }
     QString teaserPath(const QString &kind) const { return folder + QStringLiteral("/Prefabs/") + kind; }
 
     /// The default one for a name that nobody knows.

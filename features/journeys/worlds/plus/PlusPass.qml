@@ -12,7 +12,7 @@ Item {
     readonly property int number: JourneyWorlds.passNumber(item.slug)
     readonly property bool owned: Array.from(JourneyWorlds.plusPasses).includes(item.slug)
     readonly property var rewards: RewardHelper.of(item.goods)
-    readonly property var brief: rewards.filter(reward => reward.key.startsWith("journey4plus") || reward.key === "cosmetic")
+    readonly property var brief: rewards.filter(reward => reward.key.startsWith("journey4plus") || reward.key === "cosmetic").slice(0, 5)
     /// Seconds that each half of a turn takes.
     property real doFadeDuration: 0.25
     property bool turned: false

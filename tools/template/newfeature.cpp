@@ -6,7 +6,7 @@ using namespace Qt::StringLiterals;
 
 void NewFeature::openMainScene(const QStringList &)
 {
-    scenes().showPopupScene(u"newfeature/scenes/Gift"_s);
+    scenes().showPopupScene(u"newfeature/scenes/gift"_s);
 }
 
 QList<Teaser> NewFeature::teasers() const

@@ -19,6 +19,13 @@ Scene::~Scene()
         m_question->set(m_answer);
 }
 
+Scene *Scene::of(QQuickItem *item)
+{
+    while (item && !qobject_cast<Scene *>(item))
+        item = item->parentItem();
+    return qobject_cast<Scene *>(item);
+}
+
 void Scene::setSeeThrough(bool seeThrough)
 {
     m_seeThrough = seeThrough;

@@ -49,6 +49,9 @@ public:
     explicit Scene(QQuickItem *parent = nullptr);
     ~Scene() override;
 
+    /// The one that the item stands in; null outside of all.
+    static Scene *of(QQuickItem *item);
+
     QVariant parameter() const { return m_parameter; }
     QString address() const { return m_address; }
     Kind kind() const { return m_kind; }

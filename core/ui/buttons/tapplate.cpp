@@ -178,7 +178,7 @@ void TapPlate::click()
     // Whoever hears of the click may delete the button.
     const QPointer<TapPlate> self(this);
     auto *sounds = m_clickSound ? App::of(qmlEngine(this)).find<Sounds>() : nullptr;
-    const auto *scene = ownScene();
+    const auto *scene = Scene::of(parentItem());
     const auto feature = scene ? scene->soundFeature() : QString();
     auto sound = scene && m_clickSoundAddress.isEmpty() ? scene->clickSoundAddress() : m_clickSoundAddress;
     if (sound.isEmpty())
@@ -190,19 +190,11 @@ void TapPlate::click()
         setHidden(true);
 }
 
-Scene *TapPlate::ownScene() const
-{
-    auto *item = parentItem();
-    while (item && !qobject_cast<Scene *>(item))
-        item = item->parentItem();
-    return qobject_cast<Scene *>(item);
-}
-
 void TapPlate::closeSceneUnlessHeard(bool showPrevious)
 {
     if (isSignalConnected(metaObject()->method(metaObject()->indexOfSignal("clicked()"))))
         return;
-    auto *scene = ownScene();
+    auto *scene = Scene::of(parentItem());
     if (!scene || scene->kind() == Scene::Kind::Base)
         return;
     if (!showPrevious)

@@ -6,8 +6,6 @@
 #include <QBasicTimer>
 #include <QVariantAnimation>
 
-class Scene;
-
 /// A plate that can be tapped. It sinks at once and springs back.
 class TapPlate : public PlateItem
 {
@@ -79,7 +77,6 @@ private:
     class Spring;
 
     bool isForWhatWasThere(QPointF place) const;
-    Scene *ownScene() const;
     bool isOpen() const { return m_interactable && !m_disabled && !m_hidden; }
     void press(bool pressed);
     void cancel();

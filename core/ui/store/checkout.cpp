@@ -7,15 +7,6 @@
 
 using namespace Qt::StringLiterals;
 
-/// In which a button stands.
-static const Scene *sceneOf(QObject *button)
-{
-    auto *item = qobject_cast<QQuickItem *>(button);
-    while (item && !qobject_cast<Scene *>(item))
-        item = item->parentItem();
-    return qobject_cast<Scene *>(item);
-}
-
 void Checkout::buy()
 {
     const bool isSubscription = !m_subscriptionId.isEmpty();
@@ -33,7 +24,8 @@ void Checkout::buy()
                .cartId = m_cartId,
                .showSummary = m_showSummary,
                .isSubscription = isSubscription,
-               .hasSellerLeft = [scene = QPointer(sceneOf(parent()))] { return !scene || scene->isClosing(); }}),
+               .hasSellerLeft = [scene = QPointer(Scene::of(
+                                     qobject_cast<QQuickItem *>(parent())))] { return !scene || scene->isClosing(); }}),
           "payment");
 }
 

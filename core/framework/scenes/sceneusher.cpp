@@ -18,6 +18,8 @@ void SceneUsher::queue(SceneRequest request)
 {
     if (m_queue.isRefused(request.address))
         return request.giveUp();
+    if (request.occasion == Occasion::Wanted && request.kind == Scene::Kind::Overlay)
+        m_queue.dropSeen(request); // what waited for the same screen comes with it
     if (request.occasion != Occasion::Wanted && !request.question && isTold(request))
         return Log::print(u"Scene '%1' already queued"_s.arg(request.address), overlayTag);
     if (request.occasion == Occasion::News && !m_started)

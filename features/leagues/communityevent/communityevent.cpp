@@ -42,7 +42,7 @@ QCoro::Task<bool> CommunityEvent::loadState()
     m_known = turn;
     take(std::move(answer.value));
     if (m_data.hasCollectableReward())
-        scenes().queuePopupScene(collectPopupAddress, Occasion::News);
+        scenes().queuePopupScene(collectPopupAddress, isActive() ? Occasion::News : Occasion::Missed);
     co_return true;
 }
 

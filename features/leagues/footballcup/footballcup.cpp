@@ -6,6 +6,7 @@
 #include "foundation/log.h"
 #include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
+#include "framework/scenes/basescenes.h"
 #include "framework/scenes/sceneparameter.h"
 #include "framework/scenes/shopscenes.h"
 
@@ -105,12 +106,16 @@ QCoro::Task<> FootballCup::loadResults()
     co_await showResults();
 }
 
-/// One after the other. One that is closed without collecting comes back with the next news.
+/// One after the other. One that is closed without collecting comes back with the next news. What has happened while
+/// the player was away covers no game.
 QCoro::Task<> FootballCup::showResults()
 {
     if (m_showing)
         co_return;
     m_showing = true;
+    const bool isOld = !isActive() && FootballRules::nextResult(m_records, m_collected + m_putOff);
+    if (const auto &base = app().get<BaseScenes>(); isOld && !base.isLobbyActive())
+        co_await app().scope().signal(&base, &BaseScenes::lobbySceneActivated);
     bool shown = false;
     bool collected = false;
     while (const auto *next = FootballRules::nextResult(m_records, m_collected + m_putOff)) {

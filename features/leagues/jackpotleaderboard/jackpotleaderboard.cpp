@@ -12,6 +12,7 @@
 #include "framework/content/avatarcache.h"
 #include "framework/features/linereturned.h"
 #include "framework/rewards/rewards.h"
+#include "framework/scenes/basescenes.h"
 #include "framework/scenes/sceneparameter.h"
 
 using namespace Qt::StringLiterals;
@@ -230,10 +231,12 @@ void JackpotLeaderboard::tellGoals()
         news.rewards = {SerializedReward::of(u"chips"_s, chips)};
     }
     scenes().dropQueued(goalWin);
-    scenes().queuePopupScene(goalWin, Occasion::News, {{u"bookingGoal"_s, QVariant::fromValue(news)}});
+    scenes().queuePopupScene(goalWin, isActive() ? Occasion::News : Occasion::Missed,
+                             {{u"bookingGoal"_s, QVariant::fromValue(news)}});
 }
 
-/// Of several that wait the older ones are paid in silence, and the last one when its popup closes.
+/// Of several that wait the older ones are paid in silence, and the last one when its popup closes. What was won while
+/// the player was away covers no game.
 QCoro::Task<> JackpotLeaderboard::payRound(RoundReward reward, bool justWon)
 {
     m_payingRound = true;
@@ -250,6 +253,8 @@ QCoro::Task<> JackpotLeaderboard::payRound(RoundReward reward, bool justWon)
         co_await pause;
     }
     Log::print(u"Show Round won: %1"_s.arg(reward.rank), boardTag);
+    if (const auto &base = app().get<BaseScenes>(); !justWon && !base.isLobbyActive())
+        co_await app().scope().signal(&base, &BaseScenes::lobbySceneActivated);
     co_await scenes().askInTurn(u"personaljackpotleague/scenes/roundwin"_s,
                                 {{u"roundReward"_s, QVariant::fromValue(reward)}});
     const bool paid = bool(co_await send(collect));

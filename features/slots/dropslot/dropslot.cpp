@@ -42,7 +42,7 @@ QCoro::Task<bool> DropSlot::loadDrops()
     for (const auto &drop : answer->dropSlots)
         m_drops.insert(drop.id, drop);
     for (const auto &drop : answer->dropSlots)
-        show(drop);
+        show(drop, isActive() ? Occasion::News : Occasion::Missed);
     setDirty();
     co_return true;
 }
@@ -59,11 +59,11 @@ void DropSlot::receive(const DropData &drop, const QString &source)
     else
         Log::unicorn(u"DropReceived[%1] > Add new drop .. id[%2] [%3]"_s.arg(source, drop.id, status), tag);
     m_drops.insert(drop.id, drop);
-    show(drop);
+    show(drop, Occasion::News);
     setDirty();
 }
 
-void DropSlot::show(const DropData &drop)
+void DropSlot::show(const DropData &drop, Occasion occasion)
 {
     if (drop.status != DropData::DropStatus::Collectable || m_shown.contains(drop.id))
         return;
@@ -74,7 +74,7 @@ void DropSlot::show(const DropData &drop)
         start(collectDrop(drop), tag);
         return;
     }
-    scenes().queuePopupScene(dropScene, Occasion::News, {{u"dropData"_s, QVariant::fromValue(drop)}});
+    scenes().queuePopupScene(dropScene, occasion, {{u"dropData"_s, QVariant::fromValue(drop)}});
 }
 
 QCoro::Task<bool> DropSlot::askForAll()

@@ -34,7 +34,7 @@ private:
     QCoro::Task<bool> loadDrops();
     QCoro::Task<bool> askForAll(); // the drops, and the wallet
     void receive(const DropData &drop, const QString &source);
-    void show(const DropData &drop);
+    void show(const DropData &drop, Occasion occasion);
     QCoro::Task<Outcome> collectDrop(DropData drop);
 
     QMap<QString, DropData> m_drops; // by id

@@ -2,12 +2,12 @@ import Casino.Play
 import Casino.Ui
 
 /// The tile or the poster of what is played beside a slot: in the lobby it explains itself, unless the player is in the
-/// middle of it, and in a game it opens its panel.
+/// middle of it or has something to take, and in a game it opens its panel.
 LiveTile {
     onClicked: {
         if (locked)
             return;
-        if (PlayScene.active || race.live)
+        if (PlayScene.active || race.live || claimable)
             race.openPanel();
         else
             race.openHelp();

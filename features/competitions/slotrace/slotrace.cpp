@@ -177,7 +177,7 @@ void SlotRace::forget()
     m_field.clear();
 }
 
-/// The player sees the last metres first.
+/// The player sees the last metres first. Who comes after the race finds them run.
 void SlotRace::planFinish()
 {
     delayActionWithId(
@@ -187,7 +187,7 @@ void SlotRace::planFinish()
             if (!m_finishDue)
                 finish();
         },
-        5s);
+        m_field.isRunning() ? 5s : 1s);
 }
 
 void SlotRace::finish()

@@ -42,7 +42,9 @@ bool ExtraBets::hasSideBet(const QString &game) const
 QCoro::Task<bool> ExtraBets::activate()
 {
     on(u"_user_extra-bets"_s, [this](const Json &payload) { hear(payload); });
-    co_await app().get<Clusters>().reload(); // its row comes with it
+    auto &clusters = app().get<Clusters>();
+    if (clusters.games(row).isEmpty()) // it comes with the event, and the start knows it already
+        co_await clusters.reload();
     QMetaObject::invokeMethod(this, &ExtraBets::followGame, Qt::QueuedConnection);
     if (!m_game.isEmpty())
         start(loadSettings(m_game), tag); // the event goes on beside it

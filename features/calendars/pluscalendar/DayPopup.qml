@@ -17,8 +17,7 @@ PopupScene {
 
     needs: ["stage"]
     panelWidth: isMissedReward ? 480 : 720
-    // A missed gift may have been collected beside a game while this waited for the lobby.
-    Component.onCompleted: if (!day.number || (isMissedReward && day.plusTaken)) closeScene()
+    Component.onCompleted: if (!day.number) closeScene()
 
     Row {
         anchors.horizontalCenter: parent.horizontalCenter

@@ -205,8 +205,12 @@ bool GamesManager::startsDirectly(const Game &game) const
 
 void GamesManager::setStartingGame(const QString &slug)
 {
-    if (std::exchange(m_startingGame, slug) != slug)
-        Q_EMIT startingGameChanged();
+    if (std::exchange(m_startingGame, slug) == slug)
+        return;
+    Q_EMIT startingGameChanged();
+    // Queued, for the question about the bet comes first.
+    if (slug.isEmpty())
+        QMetaObject::invokeMethod(&m_app.get<ScenesManager>(), &ScenesManager::showWhatWaits, Qt::QueuedConnection);
 }
 
 QCoro::Task<std::optional<PlaySession>> GamesManager::createGameSession(Scope &scope, QString slug, qint64 bet)

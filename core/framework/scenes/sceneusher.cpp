@@ -1,6 +1,7 @@
 #include "sceneusher.h"
 
 #include "foundation/log.h"
+#include "framework/games/gamesmanager.h"
 #include "iplayscene.h"
 #include "scenesmanager.h"
 #include "shopscenes.h"
@@ -18,6 +19,8 @@ void SceneUsher::queue(SceneRequest request)
 {
     if (m_queue.isRefused(request.address))
         return request.giveUp();
+    if (request.occasion == Occasion::Wanted && request.kind == Scene::Kind::Overlay)
+        m_queue.dropSeen(request); // what waited for the same screen comes with it
     if (request.occasion != Occasion::Wanted && !request.question && isTold(request))
         return Log::print(u"Scene '%1' already queued"_s.arg(request.address), overlayTag);
     if (request.occasion == Occasion::News && !m_started)
@@ -94,14 +97,15 @@ bool SceneUsher::hasRoom(const SceneRequest &request) const
 }
 
 /// Nothing comes by itself under a busy hand, nor above an advert, a payment sheet, another company's screen or the
-/// thanks for a purchase. Nor before those, while the goods are being fetched.
+/// thanks for a purchase. Nor before those, while the goods are being fetched, nor between a game and its bet.
 bool SceneUsher::isHeldBack() const
 {
     const auto isLeftAlone = [](const Scene *open) { return isForeign(open->address()) || open->isUndisturbed(); };
     const auto *stage = m_app.find<Stage>();
     const auto *shop = m_app.find<ShopScenes>();
+    const auto *games = m_app.find<GamesManager>();
     return (shop && shop->isPurchaseResultExpected()) || (stage && stage->isHandBusy())
-        || std::ranges::any_of(m_scenes.scenes(), isLeftAlone);
+        || (games && !games->startingGame().isEmpty()) || std::ranges::any_of(m_scenes.scenes(), isLeftAlone);
 }
 
 bool SceneUsher::isTold(const SceneRequest &request) const

@@ -17,7 +17,8 @@ PopupScene {
 
     needs: ["stage"]
     panelWidth: isMissedReward ? 480 : 720
-    Component.onCompleted: if (!day.number) closeScene()
+    // A missed gift may have been collected beside a game while this waited for the lobby.
+    Component.onCompleted: if (!day.number || (isMissedReward && day.plusTaken)) closeScene()
 
     Row {
         anchors.horizontalCenter: parent.horizontalCenter

@@ -2,7 +2,6 @@
 
 #include "foundation/log.h"
 #include "framework/content/remoteassets.h"
-#include "framework/scenes/basescenes.h"
 #include "framework/texts/localization.h"
 
 using namespace Qt::StringLiterals;
@@ -145,6 +144,8 @@ void RemoteTeasers::onHeartbeat(const Heartbeat &heartbeat)
         Log::print((updated ? u"Remove updated Teaser: "_s : u"Remove Obsolete Teaser: "_s) + id, logTag);
         manager.remove(&m_teaserables.at(id));
         m_teaserables.erase(id);
+        if (config.type == Teaser::Type::Fullscreen)
+            scenes().dropQueued(viewOf(config));
     }
     for (const auto &config : come) {
         Log::print(u"Teaser Created: "_s + config.id(), logTag);

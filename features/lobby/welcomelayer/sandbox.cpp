@@ -30,17 +30,19 @@ void Backend::Features::welcomelayer(Server &server)
     server.switches.choice("welcome.gifts", "A player of the sister casino", {"off", "on", "empty"});
     if (server.options.lively)
         server.switches.turn("welcome.gifts", "on"); // every newcomer is greeted
-    server.onDeed("newcomer", [&](Player &player, const Deed &) {
-        if (gifts(server).isEmpty())
-            return;
-        player.chips = 0;
-        player.jokers = 0;
-    });
-    server.button("welcome.forget", "Greet him once more", [](Player &player) { player.state<Welcome>() = {}; });
     const auto pay = [&server](Player &player) {
         if (!std::exchange(player.state<Welcome>().paid, true))
             server.grant(player, gifts(server));
     };
+    // They are all that he begins with.
+    server.onDeed("newcomer", [&server, pay](Player &player, const Deed &) {
+        if (gifts(server).isEmpty())
+            return;
+        player.chips = 0;
+        player.jokers = 0;
+        pay(player);
+    });
+    server.button("welcome.forget", "Greet him once more", [](Player &player) { player.state<Welcome>() = {}; });
     server.addToHeartbeat([&](Player &player, Members &heartbeat, Members &) {
         if (isAwaited(server, player))
             heartbeat.emplaceBack("welcomeMrl2", toJson(gifts(server)));
@@ -50,10 +52,5 @@ void Backend::Features::welcomelayer(Server &server)
             return;
         player.state<Welcome>().greeted = true;
         pay(player);
-    });
-    // Who starts in a game plays with them, and reads of them at home.
-    server.onDeed("play", [&server, pay](Player &player, const Deed &) {
-        if (isAwaited(server, player))
-            pay(player);
     });
 }

@@ -2,7 +2,7 @@
 
 #include "framework/features/feature.h"
 
-/// The greeting for players of the sister casino. The backend books their gifts when it hears that they have seen it.
+/// The greeting for players of the sister casino. It names their gifts, which the backend books.
 class WelcomeLayer : public BaseFeature
 {
     Q_OBJECT

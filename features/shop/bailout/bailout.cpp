@@ -9,6 +9,11 @@
 
 using namespace Qt::StringLiterals;
 
+/// By step.
+static const QMap<qint64, QString> helpScenes{{1, u"bailout/scenes/default-single1"_s},
+                                              {2, u"bailout/scenes/default-single2"_s},
+                                              {3, u"bailout/scenes/default-double"_s}};
+
 static QCoro::Task<> offerJokers(ScenesManager &scenes, std::function<void()> whenGoing)
 {
     const auto goes = co_await scenes.ask(u"jokerbailout/scenes/jokerbailout"_s);
@@ -30,16 +35,15 @@ QCoro::Task<bool> Bailout::initialize()
 
 void Bailout::openBailout(const Json &payload)
 {
-    static const QHash<qint64, QString> addresses{{1, u"bailout/scenes/default-single1"_s},
-                                                  {2, u"bailout/scenes/default-single2"_s},
-                                                  {3, u"bailout/scenes/default-double"_s}};
     if (!payload)
         return;
     m_chipsBefore.reset();
-    if (const auto step = payload["step"].toInteger(); addresses.contains(step))
-        scenes().queueOverlayScene(addresses[step], Occasion::Wanted, {{u"data"_s, payload.toVariant()}});
-    else
-        Log::error(u"current step [%1] - Bailout step is out of range [1..3]"_s.arg(step), "bailout");
+    const auto step = payload["step"].toInteger();
+    const auto address = helpScenes.value(step);
+    if (address.isEmpty())
+        return Log::error(u"current step [%1] - Bailout step is out of range [1..3]"_s.arg(step), "bailout");
+    scenes().dropQueued(address); // each spin without chips is answered with the same help
+    scenes().queueOverlayScene(address, Occasion::Wanted, {{u"data"_s, payload.toVariant()}});
 }
 
 BailoutData Bailout::read(const QVariantMap &data) const
@@ -60,8 +64,13 @@ QCoro::Task<Outcome> Bailout::sendCollectBailoutRequest()
         return user.walletChips() > before;
     };
     const auto outcome = co_await settle(reply, [this] { return reloadPlayer(app()); }, hasCome);
-    if (isDone(outcome))
-        m_chipsBefore.reset();
+    if (!isDone(outcome))
+        co_return outcome;
+    m_chipsBefore.reset();
+    for (const auto &address : helpScenes) {
+        if (scenes().isSceneOpen(address))
+            scenes().dropQueued(address); // it was for the same empty wallet
+    }
     co_return outcome;
 }
 

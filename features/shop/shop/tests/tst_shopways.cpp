@@ -1,5 +1,7 @@
+#include "app/push/coreparsers.h"
 #include "features/shop/shop/shopvisit.h"
 #include "framework/scenes/scenesmanager.h"
+#include "framework/scenes/shopscenes.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
 
@@ -35,6 +37,21 @@ private Q_SLOTS:
         road.drag("Show more, *Daily jokers", {900, 0});
         road.waitUntil("another section", [&] { return visit->property("section").toInt() < ShopCategory::Spins; });
         QCOMPARE(pulled.size(), 0);
+    }
+
+    /// The game plays by itself: the next round begins before the page has shown the last one.
+    void thanksInAGame_waitForTheRoundUnderWay()
+    {
+        Road road;
+        road.play("moon-owl");
+        const auto play = [&parsers = road.get<CoreParsers>()] { Q_EMIT parsers.betReceived(1000); };
+        QTimer rounds;
+        connect(&rounds, &QTimer::timeout, &rounds, play);
+        rounds.start(std::chrono::seconds(1));
+        play();
+        road.get<ShopScenes>().showShopPurchaseResult(Json::parse(R"({"goods": [{"type": "chips", "amount": 5}]})"));
+        QVERIFY(!road.get<ScenesManager>().isPopUpVisible());
+        road.waitForScene("shop/scenes/purchased/purchased");
     }
 };
 

@@ -144,7 +144,7 @@ QCoro::Task<Outcome> PiggyBank::payFor(int stage)
         const auto purchase = co_await app().get<PaymentManager>().purchase(
             {.tier = m_pig.at(stage).tier, .cartId = cart->shoppingCartId, .showSummary = false});
         if (purchase.outcome == PurchaseOutcome::Recovered)
-            co_await loadVisit(); // an earlier payment has cracked the pig
+            co_await followPayment(); // an earlier one has cracked the pig
         if (!purchase.isBought())
             co_return Outcome::cancelled(); // the player has been told
         leadToRoom(Occasion::Wanted); // he may have left it before the receipt came

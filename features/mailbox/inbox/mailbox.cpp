@@ -20,6 +20,7 @@ namespace {
 /// For the push that follows a collect. It is lost when the line is down.
 constexpr auto pushPatience = 5s;
 
+const auto mailboxScreen = u"mailbox/scenes/main"_s;
 const auto collectScreen = u"mailbox/scenes/collect"_s;
 
 int idOf(const Json &json)
@@ -119,7 +120,7 @@ void Mailbox::showMessages()
 
 void Mailbox::openMainScene(const QStringList &)
 {
-    scenes().showPopupScene(u"mailbox/scenes/main"_s);
+    scenes().showPopupScene(mailboxScreen);
 }
 
 void Mailbox::runAction(int id)
@@ -149,7 +150,7 @@ QCoro::Task<> Mailbox::requestToCollectRewards(int id)
     if (!message || !message->hasGift() || message->collecting)
         co_return;
     read(id);
-    m_awaitedGifts.insert_or_assign(id, PlayersPlace(app()));
+    m_awaitedGifts += id;
     m_store.change(id, [](auto &stored) { stored.collecting = true; });
     if (co_await send({"mailbox/collect"}, entityOf(*message)))
         co_await app().scope().delay(pushPatience);
@@ -259,11 +260,10 @@ void Mailbox::onRewardsCollected(int id, const Json &rewards)
         stored.collecting = false;
         stored.collectedAt = now().toLocalTime();
     });
-    const auto awaited = m_awaitedGifts.extract(id);
-    if (!awaited || !rewards.isArray() || rewards.isEmpty())
+    if (!m_awaitedGifts.remove(id) || !rewards.isArray() || rewards.isEmpty())
         return;
     const QVariantMap gift{{u"letter"_s, id}, {u"rewards"_s, rewards.toVariant()}};
-    if (awaited.mapped().isLeft())
+    if (!scenes().isSceneOpen(mailboxScreen)) // he may be in the middle of a round
         return scenes().queuePopupScene(collectScreen, Occasion::News, gift);
     m_giftsToShow += gift;
     showNextGift();

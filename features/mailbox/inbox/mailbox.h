@@ -57,6 +57,6 @@ private:
 
     MailboxStore m_store;
     bool m_loaded = false;
-    std::map<int, PlayersPlace> m_awaitedGifts; // by letter: where the player has asked for them
+    QSet<int> m_awaitedGifts; // the player has asked for them and hasn't seen them yet
     QList<QVariantMap> m_giftsToShow;
 };

@@ -39,7 +39,11 @@ class PurchasesTest : public QObject
         return chips - m_chipsAtFirst;
     }
     static qsizetype unconfirmed() { return Preferences::get<QList<StoreProduct>>(u"store-purchases"_s).size(); }
-    QString line() const { return m_client->get<Notifications>().data().value(u"textKey"_s).toString(); }
+    QString line() const
+    {
+        const auto &notices = m_client->get<Notifications>();
+        return notices.view().isEmpty() ? QString() : notices.data().value(u"textKey"_s).toString();
+    }
     void loseAnswer(PurchaseRequest request, bool isBooked)
     {
         if (isBooked)

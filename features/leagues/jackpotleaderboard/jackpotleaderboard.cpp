@@ -240,6 +240,7 @@ void JackpotLeaderboard::tellGoals()
 QCoro::Task<> JackpotLeaderboard::payRound(RoundReward reward, bool justWon)
 {
     m_payingRound = true;
+    const bool isOld = !isActive();
     const Endpoint collect{.path = "league2/leaderboard/reward/collect", .force = true};
     const auto waiting = std::ranges::count(app().get<InventoryData>().available(), u"league2-leaderboard-reward"_s,
                                             &InventoryItem::type);
@@ -253,7 +254,7 @@ QCoro::Task<> JackpotLeaderboard::payRound(RoundReward reward, bool justWon)
         co_await pause;
     }
     Log::print(u"Show Round won: %1"_s.arg(reward.rank), boardTag);
-    if (const auto &base = app().get<BaseScenes>(); !justWon && !base.isLobbyActive())
+    if (const auto &base = app().get<BaseScenes>(); isOld && !base.isLobbyActive())
         co_await app().scope().signal(&base, &BaseScenes::lobbySceneActivated);
     co_await scenes().askInTurn(u"personaljackpotleague/scenes/roundwin"_s,
                                 {{u"roundReward"_s, QVariant::fromValue(reward)}});

@@ -63,5 +63,9 @@ bool Window::event(QEvent *event)
         }
         m_sinceFrame.start();
     }
-    return QQuickWindow::event(event);
+    const bool isKnown = QQuickWindow::event(event);
+    // Android ends the client for a back key that nobody takes, such as while an advert is on its way.
+    if (event->type() == QEvent::KeyPress && static_cast<QKeyEvent *>(event)->key() == Qt::Key_Back)
+        event->accept();
+    return isKnown;
 }

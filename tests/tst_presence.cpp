@@ -25,6 +25,17 @@ private Q_SLOTS:
         QTRY_VERIFY(client.isStarted());
     }
 
+    void backKey_isTakenWhereNothingWantsIt()
+    {
+        WatchedClient client;
+        client.open({.lobby = false});
+        QTRY_VERIFY(client.isStarted());
+        QVERIFY(client.get<ScenesManager>().showPopupScene(u"common/scenes/videoad"_s));
+        QKeyEvent key(QEvent::KeyPress, Qt::Key_Back, Qt::NoModifier);
+        QCoreApplication::sendEvent(&client.main->window(), &key);
+        QVERIFY(key.isAccepted());
+    }
+
     void links_waitForTheReturn_andAskBeforeTheyChangeTheAccount()
     {
         WatchedClient client;

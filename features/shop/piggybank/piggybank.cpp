@@ -234,12 +234,13 @@ void PiggyBank::followSale()
 void PiggyBank::endSale()
 {
     m_endedSale = m_pig.saleExpires;
-    if (m_phase == Phase::Choosing && !m_paying->isBusy()) {
-        for (const auto &theme : PiggyTheme::all()) {
-            for (const auto &address : {theme.scenePath(), theme.folder + u"/scenes/"_s + theme.popup}) {
-                if (scenes().isSceneOpen(address))
-                    scenes().closeScene(address);
-            }
+    const bool isIdle = m_phase == Phase::Choosing && !m_paying->isBusy();
+    for (const auto &theme : PiggyTheme::all()) {
+        const auto popup = theme.folder + u"/scenes/"_s + theme.popup;
+        scenes().dropQueued(popup);
+        for (const auto &address : {theme.scenePath(), popup}) {
+            if (isIdle && scenes().isSceneOpen(address))
+                scenes().closeScene(address);
         }
     }
     start(requestInitData());

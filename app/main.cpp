@@ -76,7 +76,7 @@ struct Run {
         const auto *stage = app.get<Stage>().item();
         while (!stage->childItems().isEmpty())
             delete stage->childItems().constFirst();
-        // What was on its way out already: a countdown would tick once more without its clock.
+        // Deletes now what was to be deleted later, else a countdown would tick once more after its clock has gone.
         QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
     }
 };
@@ -90,8 +90,8 @@ void Main::prepareProcess()
     mallopt(M_MMAP_THRESHOLD, 1024 * 1024);
     mallopt(M_TRIM_THRESHOLD, 256 * 1024);
     mallopt(M_TOP_PAD, 4 * 1024 * 1024); // room for some large pages at a time, which ./run asks for
-    // After its third call a function of QML would be compiled, and each time all threads stand still for a moment: a
-    // tenth of a start. Those that are called for long still are.
+    // By default Qt compiles a function of QML at its third call, and all threads stand still for a moment each time: a
+    // tenth of a start. Now only those that are called often are compiled.
     if (!qEnvironmentVariableIsSet("QV4_JIT_CALL_THRESHOLD"))
         qputenv("QV4_JIT_CALL_THRESHOLD", "1000");
     // Qt lets up to 5 ms pass before each frame, now more and now less: movements would stumble.
@@ -176,7 +176,7 @@ void Main::enterWindow()
     auto &stage = app().get<Stage>();
     stage.showIn(*m_window);
     app().get<Notifications>().showOn(m_run->engine, *stage.item());
-    // On a fast line the lobby is there before the window.
+    // On a fast line the start-up may be over before the window opens. Then nothing has to be waited for.
     if (!wantsLobby() || !app().get<StartUp>().isStarted())
         app().get<ScenesManager>().showBaseScene(loadingScene);
 #ifdef HOUSE_DEVPAGE

@@ -20,7 +20,7 @@ int main(int argc, char *argv[])
     Scope scope;
     if (argc > 1) {
         SecretStore::write(u"token"_s, QString::fromLocal8Bit(argv[1]));
-        return 0; // at once, and yet it is kept
+        return 0; // ends at once: the secret must be kept all the same
     }
     QTimer::singleShot(0, &app, [&] { start(readBack(scope)); });
     return app.exec();

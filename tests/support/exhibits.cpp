@@ -104,7 +104,7 @@ Road &Showroom::roadFor(const Exhibit &exhibit)
     options.switches = {m_switches.begin(), m_switches.end()};
     m_road = std::make_unique<Road>(options);
     if (options.lobby)
-        m_road->get<ScenesManager>().setAtHome(false); // greetings would come between
+        m_road->get<ScenesManager>().setAtHome(false); // else greetings would open above it
     const auto scenes = m_road->get<ScenesManager>().scenes();
     if (!scenes.isEmpty()) {
         QQmlComponent ground(qmlEngine(scenes.first()), QUrl(u"qrc:/testsupport/Ground.qml"_s));
@@ -160,7 +160,7 @@ QQuickItem *Showroom::show(const Exhibit &exhibit)
     if (opened && road.settle() && exhibit.entry["$steps"]) {
         m_used = true;
         if (scene && scene->isVisible()) // what has opened above it by itself is the steps' business
-            road.waitForScene(exhibit.address); // else it would pass for a stranger that stands in the way
+            road.waitForScene(exhibit.address); // a road closes strangers, but not what it has waited for
         RoadFile(exhibit.entry["$steps"].toTexts(), exhibit.name).walk(road);
     }
     if (!opened)

@@ -34,13 +34,14 @@ public:
     /// The value of the first item of that key, missing when there is none: getAvailable("slot-race").toInteger()
     Json getAvailable(const QString &slug) const { return find(m_available, slug); }
 
-    /// Grows with every inventory that is set or announced: one that was asked for or held back earlier is out of date.
+    /// Grows with every inventory that is set or announced. When it has grown since a request was sent, the answer is
+    /// out of date.
     int revision() const { return m_revision; }
-    /// A newer inventory is known, and follows.
+    /// A newer inventory exists and will be set soon.
     int announce() { return ++m_revision; }
 
 Q_SIGNALS:
-    /// For every item each time, while the lists are being filled.
+    /// For every item of each new inventory, while the lists are still being filled.
     void itemAdded(const InventoryItem &item);
     void updated();
 

@@ -52,7 +52,7 @@ class UserData : public QObject
     Q_PROPERTY(bool isHighroller READ isHighroller NOTIFY updated)
     Q_PROPERTY(bool newsletterOptIn READ newsletterOptIn NOTIFY updated)
     Q_PROPERTY(bool hasRealEmail READ hasRealEmail NOTIFY updated)
-    /// Nobody but this device could sign in as him.
+    /// Without an account of his own: only this device can sign him in.
     Q_PROPERTY(bool isGuest READ isGuest NOTIFY updated)
     Q_PROPERTY(ShopBonus dailyShopChipsBonus READ dailyShopChipsBonus NOTIFY updated)
     Q_PROPERTY(ShopBonus dailyShopJokersBonus READ dailyShopJokersBonus NOTIFY updated)
@@ -108,11 +108,13 @@ public:
     void setWalletJoker(int jokers);
     int walletReal() const { return m_walletReal; }
     void setWalletReal(int real);
-    /// An answer's balance, with walletRevision() from before the request: what was told meanwhile is newer, and stays.
+    /// Takes the balance from an answer, unless it has changed since the request: revision is walletRevision() from
+    /// before.
     void takeBalance(const Json &chips, int revision);
-    /// Grows with every balance that is set or announced: one that was asked for or held back earlier is out of date.
+    /// Grows with every balance that is set or announced. When it has grown since a request was sent, the answer is out
+    /// of date.
     int walletRevision() const { return m_walletRevision; }
-    /// A newer balance is known, and follows.
+    /// A newer balance exists and will be set soon.
     int announceWallet() { return ++m_walletRevision; }
 
     int level() const { return m_user.level; }

@@ -48,7 +48,7 @@ Session::Session(App &app, const std::function<LastSession()> &importLogin)
       m_secretsRestored(app.scope())
 {
     connect(&m_interval, &QTimer::timeout, this, [this] { reload(true); });
-    // From the event loop: by then everything is applied that came with the level.
+    // Queued: first all that came with the level is applied.
     connect(&m_user, &UserData::levelChanged, this, [this] { reload(); }, Qt::QueuedConnection);
     connect(&m_api, &ApiManager::sessionLost, this, [this] {
         clearSession(true);
@@ -112,7 +112,7 @@ void Session::clearSession(bool onlySession)
         m_last.validUntil = 0;
     } else {
         m_last = {};
-        sessionLoadErrors = 0; // those were another player's starts
+        sessionLoadErrors = 0; // the next player hasn't failed yet
     }
     m_kpi.track(KpiManager::SessionDataDeleted);
     persist();
@@ -200,7 +200,7 @@ QCoro::Task<Session::Result> Session::createSession()
     co_await m_secretsRestored;
     if (!co_await useMigrationToken()) {
         const auto type = m_last.lastLoginType;
-        // Without a keychain a guest's session doesn't outlive the client. They have their language already.
+        // Without a keychain a guest signs in anew at every start. His language was set the first time.
         const bool isBack = type == LoginType::Device && m_last.validUntil != 0 && !hasSession();
         const auto reply = co_await signInAgain();
         if (!reply) {
@@ -311,6 +311,6 @@ QCoro::Task<> Session::reloadNow()
 
 void Session::end(const QString &textKey, const QString &reloadReason)
 {
-    m_interval.stop(); // the player hears it once
+    m_interval.stop(); // else he would be told again each minute
     Q_EMIT ended(textKey, reloadReason);
 }

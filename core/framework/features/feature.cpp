@@ -25,7 +25,7 @@ BaseFeature::~BaseFeature()
     m_channels += m_keptChannels;
     leaveChannels();
     auto &teasers = m_app.get<TeaserManager>();
-    teasers.disconnect(this); // nothing of an heir is left to hear of it
+    teasers.disconnect(this); // the heir is destroyed already, and can't be asked any more
     teasers.remove(this);
 }
 

@@ -74,9 +74,9 @@ public:
     void noteVisit();
     /// From links, teasers and the mailbox, with what stood there.
     Q_INVOKABLE virtual void openMainScene(const QStringList &parameters = {});
-    /// May give a reward of this feature its other key.
+    /// May change the key of a reward that belongs to this feature.
     virtual void handleReward(QString &key, SerializedReward &reward) const { }
-    /// The reward has its last key, as its type.
+    /// Called after handleReward(): the reward's type is its final key.
     virtual RewardLook rewardLook(const SerializedReward &reward) const { return {}; }
 
     /// Called with every heartbeat and every new level; the feature starts when its time has come.

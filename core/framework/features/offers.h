@@ -32,9 +32,10 @@ public:
     }
     void unblockOffers(const QString &holder);
     bool isBlocked() const;
-    /// Where the player waits for an offer that he has asked for. The first that comes is taken for it.
+    /// Where the player was when he asked for an offer, if he still waits for one. The first that comes counts as the
+    /// answer.
     std::optional<PlayersPlace> takeWanted();
-    /// Whether the player has just arrived in the lobby: what that moment brings belongs there.
+    /// The player has just arrived in the lobby: an offer that this has triggered opens only there.
     bool isForLobby() const { return !m_forLobby.hasExpired(); }
 
 private:

@@ -35,7 +35,7 @@ bool GamePage::prepareGraphics()
     if (!m_possible || !standIn().isEmpty())
         return false;
     auto *window = m_app.get<Stage>().item()->window();
-    window->installEventFilter(this); // the same one twice counts once
+    window->installEventFilter(this); // does nothing when it is installed already
     return shareGraphics(*window);
 }
 
@@ -46,7 +46,7 @@ bool GamePage::eventFilter(QObject *window, QEvent *event)
         return false;
     for (auto *item = static_cast<QQuickWindow *>(window)->activeFocusItem(); item; item = item->parentItem()) {
         if (item->inherits("QQuickWebEngineView"))
-            item->setFocus(false); // its screen has the keys again, and this one goes there
+            item->setFocus(false); // gives the keys back to its screen, beginning with this one
     }
     return false;
 }
@@ -62,7 +62,7 @@ void GamePage::prepare()
 
 QCoro::Task<bool> GamePage::admitEngine(Scope &scope)
 {
-    // A start that leads right into a game may be quicker than its window.
+    // When the client starts right into a game, the window may not be ready to draw yet.
     if (auto *window = m_possible ? m_app.get<Stage>().item()->window() : nullptr;
         window && !window->isSceneGraphInitialized())
         co_await scope.signal(window, &QQuickWindow::sceneGraphInitialized);

@@ -25,7 +25,7 @@ static QString lastBetIn(const QString &game)
     return lastBetKey + u'/' + game;
 }
 
-/// A player who taps a game waits this long before there must be something to read.
+/// After this time a popup tells the player that his game takes longer.
 static constexpr auto sessionPatience = 5s;
 
 GamesManager::GamesManager(App &app) : m_app(app)
@@ -264,7 +264,8 @@ void GamesManager::setJackpots(const QString &gameSlug, const QList<Jackpot> &ja
     if (!game)
         return;
     const auto before = std::exchange(game->jackpots, jackpots);
-    for (const auto &jackpot : jackpots.isEmpty() ? before : jackpots) // those that are gone change its icon, too
+    // the icon also changes when its last jackpot has gone
+    for (const auto &jackpot : jackpots.isEmpty() ? before : jackpots)
         Q_EMIT jackpotChanged(gameSlug, jackpot.slug);
 }
 

@@ -104,7 +104,7 @@ QCoro::Task<> PaymentManager::open(Attempt attempt)
         m_attempt.reset();
         m_inPlace += product->transactionId;
         auto earlier = co_await finishEarlier(*product);
-        if (earlier.isBought()) // by the attempt before this one
+        if (earlier.isBought()) // paid in an earlier attempt, and finished only now
             earlier.outcome = PurchaseOutcome::Recovered;
         earlier.itemSlug.clear();
         earlier.cartId.clear();
@@ -234,15 +234,16 @@ void PaymentManager::countReceipts(int change)
 
 QCoro::Task<Reply> PaymentManager::sendReceipt(PurchaseApi::Fields proof)
 {
-    // Goods come by push, and the line may have died unnoticed behind the store's sheet. One that another close is
-    // listening on stays.
+    // Goods come by push, and the push line may have died unnoticed while the store's sheet was open: so it is renewed,
+    // unless another receipt still waits for its goods on it.
     auto &socket = m_app.get<CasinoSocket>();
     if (m_receiptsOut == 1 || socket.socketState() != SocketIo::State::Open)
         co_await socket.reconnectSocket(3s);
     co_return co_await m_app.get<ApiManager>().send({PurchaseApi::dialectOf(m_storeKind).closePath}, proof);
 }
 
-/// Until its end is known, over the end of the process, too. True when it was sent before.
+/// Keeps the receipt on the device until its end is known. True when it was kept already, because it has been sent
+/// before.
 bool PaymentManager::rememberReceipt(const QString &transactionId)
 {
     auto sent = Preferences::get<QList<SentReceipt>>(sentReceipts);
@@ -250,7 +251,7 @@ bool PaymentManager::rememberReceipt(const QString &transactionId)
         return true;
     const auto &user = m_app.get<UserData>();
     const auto waiting = std::ranges::find(sent, user.id(), &SentReceipt::userId);
-    // All that wait at the same time count from the same number: any of them may have raised it since.
+    // Receipts that wait at the same time start from the same count, for any of them may have raised it since.
     const int payments
         = waiting == sent.end() ? std::max(user.record().payments, m_paymentsCounted) : waiting->payments;
     sent += SentReceipt{transactionId, user.id(), payments};
@@ -299,8 +300,8 @@ void PaymentManager::deliver(const StoreProduct &product, const Purchase &purcha
                                          {"shoppingCartId", request.cartId},
                                          {"show summery layer", request.showSummary},
                                          {"wasSubscription", request.isSubscription}})));
-    // The goods are with who has bought them. When another player of this device is signed in, the thanks wait, without
-    // what the answer says of him.
+    // The goods belong to who has bought them. When another player is signed in now, the thanks wait for the buyer,
+    // without what the answer says of the other one.
     const auto &player = m_app.get<UserData>().id();
     const auto buyer = Preferences::get(buyerOf(product.id), player);
     auto &shop = m_app.get<ShopScenes>();
@@ -336,7 +337,8 @@ void PaymentManager::deliver(const StoreProduct &product, const Purchase &purcha
                    paymentTag);
 }
 
-/// Who sells it without the summary says himself what has come. If the client ends before he could, the summary does.
+/// The seller has switched the summary off, and tells the player himself what has come. If the client ends before that,
+/// the summary shows at the next start.
 QCoro::Task<> PaymentManager::trustSeller(Purchase purchase)
 {
     auto &shop = m_app.get<ShopScenes>();

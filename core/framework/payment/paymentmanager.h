@@ -13,7 +13,7 @@ struct SentReceipt {
 public:
     QString transactionId;
     QString userId;
-    int payments = 0; // that the backend may have counted for others: one more proves this one
+    int payments = 0; // counted by the backend before this receipt was sent: one more proves that it is booked
     bool operator==(const SentReceipt &) const = default;
 };
 
@@ -56,14 +56,14 @@ private:
     void onPurchased(const StoreProduct &product);
     void onPurchaseFailed(const StoreProduct &product, IStore::Refusal reason);
 
-    /// For a purchase that no attempt waits for. If it is being closed already, that is the end to wait for.
+    /// Finishes a purchase that no attempt waits for. When it is being closed already, that end is returned.
     Later<Purchase> finishEarlier(const StoreProduct &product);
     QCoro::Task<> close(StoreProduct product, PurchaseRequest request, Purchase::Outcome atBest, Later<Purchase> end);
     void countReceipts(int change);
     QCoro::Task<Reply> sendReceipt(PurchaseApi::Fields proof);
     bool rememberReceipt(const QString &transactionId);
-    /// Whether the backend has counted the payment, although it refuses its receipt now. What another receipt explains
-    /// as well is no proof.
+    /// Whether the backend has counted the payment although it refuses the receipt now. A count that another waiting
+    /// receipt may have raised is no proof.
     QCoro::Task<bool> isBookedAnyway(QString transactionId);
     void confirm(const StoreProduct &product, bool mayBeBooked);
     void deliver(const StoreProduct &product, const Purchase &purchase, const PurchaseRequest &request);
@@ -80,6 +80,6 @@ private:
     QSet<QString> m_confirmed; // the store may have reported them once more meanwhile
     QSet<QString> m_inPlace; // finished in the place of what the player has just tapped
     int m_receiptsOut = 0;
-    int m_paymentsCounted = 0; // at least; the player's record learns of them with the next heartbeat
+    int m_paymentsCounted = 0; // the player's record follows with the next heartbeat
     bool m_hasLoggedNoStore = false;
 };

@@ -28,7 +28,8 @@ struct PurchaseRequest {
     QString cartId;
     bool showSummary = true;
     bool isSubscription = false;
-    /// Whoever would tell in the place of the summary: once he has gone, the summary does. A feature never goes.
+    /// Without the summary the seller's screen tells what has come. True when that has closed: then the summary shows
+    /// after all.
     std::function<bool()> hasSellerLeft = {};
 };
 

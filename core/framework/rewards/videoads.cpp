@@ -26,7 +26,7 @@ static const auto lastShownKey = u"interstitial-last-shown"_s; // Unix seconds
 static const auto shownTodayKey = u"interstitial-num-shown-today"_s;
 static const auto videoAdSceneAddress = u"common/scenes/videoad"_s;
 
-/// The time of one advert: nobody else begins one, and the waiting popup doesn't outlast it.
+/// Lasts as long as one advert. Meanwhile no other begins, and the waiting popup goes with it.
 class VideoAds::Turn
 {
 public:
@@ -125,7 +125,8 @@ VideoAds::Result VideoAds::conclude(Placement placement, const AdResult &end)
 {
     if (end.outcome == AdResult::Failed) {
         Log::error(u"OnRewardedVideoShowFailed: "_s + end.text, adTag);
-        m_app.get<IConsent>().reset(); // the answer may be what left the player without adverts
+        // perhaps there are no adverts because he has refused: next time he is asked again
+        m_app.get<IConsent>().reset();
         m_app.get<Notifications>().showFailure(u"videoads.failed"_s);
         Q_EMIT rewardedVideoFailed();
         return Result::Failed;

@@ -23,12 +23,12 @@ using namespace std::chrono_literals;
 static constexpr char wayTag[] = "overlay";
 /// Without a touch, before the client takes a moment for itself.
 static constexpr auto quietTime = 2500ms;
-/// A popup has come in, and is being read.
+/// So long a popup takes to open; then the player reads it.
 static constexpr auto readingTime = 400ms;
 /// A page draws its first picture a little after it says that it is there, and some take their time.
 static constexpr auto drawing = 100ms;
 static constexpr auto lateDrawing = 2000ms;
-/// A page that ends sooner than this would do so again.
+/// A page that ends sooner isn't opened anew by itself: it would end again.
 static constexpr auto steadyTime = 10000ms;
 
 BaseScenes::BaseScenes(App &app) : m_app(app)
@@ -86,7 +86,7 @@ QCoro::Task<> BaseScenes::readWebEngine(Scope &way)
         co_await way.wait(QtConcurrent::run([] { QLibrary(u"Qt6WebEngineQuick"_s, 6).load(); }));
 }
 
-/// The player hasn't touched anything for a while.
+/// Waits until the player hasn't touched anything for a while.
 QCoro::Task<> BaseScenes::quietMoment(Scope &way)
 {
     const Later<> quiet(way);
@@ -108,7 +108,7 @@ void BaseScenes::openPlayScene()
     show(m_lobby);
 }
 
-/// Above both.
+/// The cover lies above the lobby and the game.
 void BaseScenes::openCover()
 {
     auto &scenes = m_app.get<ScenesManager>();
@@ -211,7 +211,8 @@ QCoro::Task<BaseScenes::Page> BaseScenes::openPage(Scope &way)
 {
     m_visit.hasSpins = hasSpins();
     const auto session = co_await m_app.get<GamesManager>().createGameSession(way, m_visit.game, m_visit.bet);
-    const auto *ads = m_app.find<VideoAds>(); // a page that loads behind one keeps its sound for afterwards
+    // an advert mutes the client only for its own time: a page that loads behind it has its sound
+    const auto *ads = m_app.find<VideoAds>();
     const bool withSound = !m_app.get<AudioChannels>().isMuted() || (ads && ads->hasSilenced());
     const auto address = session ? session->page(withSound) : QUrl();
     if (address.isEmpty())

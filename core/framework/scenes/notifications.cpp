@@ -11,7 +11,7 @@
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
-/// Listeners know the banner by the name of a scene.
+/// The scene under which listeners hear of a banner.
 static const auto bannerScene = u"notifications/scenes/notification"_s;
 static constexpr auto leavingTime = 200ms;
 static constexpr auto timeToRead = 2s;
@@ -32,7 +32,7 @@ static bool holdsAny(const Json &value, const QStringList &texts)
 
 Notifications::Notifications(App &app) : m_app(app), m_user(app.get<UserData>()), m_remote(app.get<RemoteConfig>())
 {
-    m_lastOfType[u"jackpot"_s].start(); // a start isn't the moment for it
+    m_lastOfType[u"jackpot"_s].start(); // none right after the start
     app.get<CasinoSocket>().addParser(u"suite_broadcast_notification"_s,
                                       [this](const Json &message) { parse(message); });
     connect(&app.get<ApiManager>(), &ApiManager::connectionBad, this,

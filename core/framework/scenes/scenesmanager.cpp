@@ -193,7 +193,7 @@ bool ScenesManager::isPopUpVisible() const
     return std::ranges::any_of(m_scenes, [](const Scene *scene) { return scene->kind() == Scene::Kind::Popup; });
 }
 
-/// One that is leaving can be opened anew: it isn't found any more.
+/// A scene that is leaving isn't found any more, so it can be opened anew.
 Scene *ScenesManager::scene(const QString &address) const
 {
     for (auto *scene : m_scenes) {
@@ -233,7 +233,7 @@ Scene *ScenesManager::open(const SceneRequest &request, Scene *parent)
     m_scenes += scene;
     connect(scene, &Scene::closeRequested, this, [this, scene](bool withHistory) {
         if (!withHistory && scene == m_overlay)
-            m_previousOverlay.reset(); // the Events screen still takes back whoever has left by himself
+            m_previousOverlay.reset(); // but who leaves by himself still comes back to the Events screen
         close(scene, withHistory || scene->m_leftByPlayer);
     });
     connect(scene, &Scene::closing, this, &ScenesManager::updateCoverage);
@@ -299,7 +299,7 @@ Scene *ScenesManager::openInTurn(const SceneRequest &request)
     auto *scene = open(request);
     if (request.kind == Scene::Kind::Overlay)
         m_overlay = scene;
-    if (scene) { // as long as nobody sees it, taps and keys are meant for what is below
+    if (scene) { // while it is hidden, taps and keys go to what is below it
         const auto follow = [this, scene] {
             scene->setEnabled(!scene->m_waiting);
             giveKeysToTop();
@@ -332,7 +332,8 @@ void ScenesManager::close(Scene *scene, bool showPrevious)
     if (scene->isClosing())
         return;
     auto *stage = m_app.find<Stage>();
-    if (stage && scene->kind() != Scene::Kind::Base) // who waits for the lobby means what he then sees
+    // a late tap was meant for this scene, not for what appears below it
+    if (stage && scene->kind() != Scene::Kind::Base)
         stage->shieldFromLateTouches();
     if (scene == m_overlay && scene->m_leftByPlayer && !m_usher.hasBrought(scene))
         countStep();

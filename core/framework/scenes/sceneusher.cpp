@@ -52,7 +52,7 @@ void SceneUsher::noticePlayer()
 
 void SceneUsher::takePlaceOf(const Scene &left)
 {
-    if (isForeign(left.address())) { // what waits gives way to what the player has paid for
+    if (isForeign(left.address())) { // what the player has just paid for comes first
         QTimer::singleShot(1s, &m_scenes, [this] { showWhatWaits(); });
         return;
     }

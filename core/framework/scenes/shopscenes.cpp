@@ -40,7 +40,7 @@ void ShopScenes::showShopInBetween(const QString &section) const
     m_app.get<FeatureList>().open(shopFeature, {section, u"in between"_s});
 }
 
-/// At once, unless the one of the purchase before is still being read or the reels turn.
+/// At once, unless the summary of an earlier purchase is still being read or the reels turn.
 bool ShopScenes::showInTurn(const QString &address, const QVariantMap &parameter) const
 {
     auto &scenes = m_app.get<ScenesManager>();
@@ -145,7 +145,7 @@ void ShopScenes::showPaymentBarBonusReward(const QVariantList &rewards, bool inT
 {
     static const QString address = u"shop/scenes/paymentbarbonus/paymentbarbonus"_s;
     auto &scenes = m_app.get<ScenesManager>();
-    scenes.dropQueued(address); // these are all that wait
+    scenes.dropQueued(address); // the new list holds those that waited as well
     if (inTurn)
         scenes.queuePopupScene(address, Occasion::News, {{u"rewards"_s, rewards}});
     else

@@ -15,7 +15,7 @@
 
 using namespace Qt::StringLiterals;
 
-/// What there is no better picture for has to do with the connection.
+/// Most messages are about the connection, so the others have their own pictures here.
 static QString pictureOf(const QString &textKey)
 {
     static const QHash<QString, QString> pictures{{u"login.maintenance_desc"_s, u"icons/settings"_s},
@@ -43,7 +43,7 @@ Presenter::Presenter(App &app) : m_app(app)
                               .replacements = {{u"casino"_s, QString()}}};
         start(showAndProceed(*this, message, proceed));
     });
-    // A request ends when its message has been read: whoever tells of its failure right then says it twice.
+    // A request fails only when its message has been read. A failure that is reported right then was told already.
     const auto justRead = std::make_shared<QDeadlineTimer>(0);
     connect(&api, &ApiManager::errorToShow, this, [=, this](auto &textKey, auto &code, auto &proceed) {
         start(showAndProceed(*this, {.textKeys = {textKey}, .code = code}, [justRead, proceed] {
@@ -81,7 +81,7 @@ QCoro::Task<> Presenter::show(Message message)
     co_await loadTexts();
     auto &scenes = m_app.get<ScenesManager>();
     const auto popup = u"common/scenes/error"_s;
-    while (scenes.isSceneOpen(popup)) // for somebody else
+    while (scenes.isSceneOpen(popup)) // one message at a time
         co_await m_app.scope().signal(&scenes, &ScenesManager::coverageChanged);
     if (!isWanted())
         co_return;

@@ -12,10 +12,10 @@ using namespace Qt::StringLiterals;
 namespace {
 
 constexpr int tick = 20; // milliseconds
-constexpr int ticksUntilSleep = 100; // most taps come in a row
+constexpr int ticksUntilSleep = 100; // taps often come in a row: the device stays open between them
 constexpr int frameSize = 2 * sizeof(qint16);
 
-/// A server or a container has neither a sound card nor anybody who would take its place: there is nothing to ask for.
+/// Servers and containers have neither a sound card nor a sound server, and no device is opened there.
 bool hasSound()
 {
 #if defined(Q_OS_LINUX) && !defined(Q_OS_ANDROID)

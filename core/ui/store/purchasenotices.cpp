@@ -49,7 +49,8 @@ void PurchaseNotices::tellOfFailure(const Purchase &purchase)
     }
     switch (purchase.obstacle) {
     case Purchase::Obstacle::None:
-        if (purchase.outcome == PurchaseOutcome::Pending) // not this one: the store sells none of its price meanwhile
+        // an earlier purchase of the same price: until it ends the store sells no other
+        if (purchase.outcome == PurchaseOutcome::Pending)
             pending(u"purchase.earlier_waits"_s);
         return;
     case Purchase::Obstacle::OtherPurchase:

@@ -55,7 +55,7 @@ Item {
         page.userScripts.collection = [web.policy, ...ownScripts];
     }
 
-    /// The engine would let pages load what is compiled into the client. What a page has made itself is its own.
+    /// The engine would let pages load what is compiled into the client, so this rule names all that they may load.
     readonly property var policy: ({
         name: "policy",
         sourceCode: `(() => {
@@ -87,7 +87,7 @@ Item {
     WebEngineView {
         id: page
 
-        profile: web.profileOnDisk() // before the page begins, or its process would have to give way to another
+        profile: web.profileOnDisk() // set before the page begins: a change would start another process
         width: Math.round(web.width * Stage.density) / Screen.devicePixelRatio
         height: Math.round(web.height * Stage.density) / Screen.devicePixelRatio
         scale: 1 / web.scaling

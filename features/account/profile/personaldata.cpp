@@ -117,7 +117,8 @@ QCoro::Task<> PersonalData::send(ProfileField *field)
             take(*answer, askedAt, field);
     } while (sent != field->m_wanted);
 
-    // What got no answer is sent again: then a name that can be changed once is refused although it is there.
+    // A change without an answer is sent again. A name that can be changed only once is refused then, although the
+    // first try has set it.
     const bool isThere = field->m_name == "name" && !m_nameChangeAllowed && field->m_saved == sent.trimmed();
     if (answer && (answer->errors.isEmpty() || isThere))
         field->setState(FieldState::Saved);
@@ -174,7 +175,7 @@ QCoro::Task<Outcome> PersonalData::pick(ProfileField *field, QString address, QS
     co_return true;
 }
 
-/// The tap that has ended the typing still gives the keys to something else, and the question wants them.
+/// A moment later, because the tap that has ended the typing still moves the focus, which the question needs.
 void PersonalData::chooseName(const QString &name)
 {
     QTimer::singleShot(0, this, [=, this] { m_picking->run(&PersonalData::askForName, this, name); });
@@ -226,7 +227,7 @@ QCoro::Task<> PersonalData::savePhone(QString number)
     auto *field = m_fields["phone"];
     if (number == phoneNumber())
         co_return;
-    // A number without a code couldn't be read again.
+    // Without a country code the stored number couldn't be read again.
     if (phoneCode().e164.isEmpty()) {
         pickPhoneCode();
         while (m_picking->isBusy())

@@ -92,7 +92,7 @@ QCoro::Task<Outcome> SupportDesk::deliver(int rating, QString text)
 void SupportDesk::openHelpPage()
 {
     const auto &config = m_app.get<Config>();
-    const QUrl backend(config.apiUrl()); // one on this device plays the web site too
+    const QUrl backend(config.apiUrl()); // a backend on this device serves the web site, too
     const auto site = QHostAddress(backend.host()).isLoopback() ? backend : QUrl(config.websiteUrl());
     m_app.get<WebLayer>().triggerWebOffer(site.resolved(QUrl(u"/help"_s)).toString());
 }

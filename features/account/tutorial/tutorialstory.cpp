@@ -11,7 +11,7 @@ TutorialStory::TutorialStory(App &app) : BaseFeature(app, u"tutorialstory"_s)
 {
     auto &base = app.get<BaseScenes>();
     connect(&base, &BaseScenes::playSceneActivated, this, [this] { m_wasInGame = true; });
-    // Who has seen none comes home to the reason why.
+    // A game that couldn't be opened wasn't played: the player comes home to the reason, not to a tutorial.
     connect(&app.get<GamesManager>(), &GamesManager::startFailed, this, [this] { m_wasInGame = false; });
     connect(
         &base, &BaseScenes::lobbySceneActivated, this,
@@ -40,7 +40,7 @@ void TutorialStory::showTutorial(QQuickItem *tutorial, const QString &key)
         start(playAll());
 }
 
-/// A popup stands above it, such as a prize: then it has its turn the next time.
+/// Whether a popup stands above it, such as a prize. Then the tutorial waits for the next time.
 bool TutorialStory::isCovered(const QQuickItem &item) const
 {
     const auto open = scenes().scenes();

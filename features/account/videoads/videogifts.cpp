@@ -20,7 +20,8 @@ static const auto earnedKey = u"video-gift-earned"_s; // by whom
 VideoGifts::VideoGifts(App &app) : BaseFeature(app, u"videoads"_s)
 {
     connect(&app.get<VideoAds>(), &VideoAds::rewardedVideoSuccess, this, [this](VideoAds::Placement placement) {
-        if (placement != VideoAds::Placement::Default) { // another feature books it now, and the next one is far away
+        // another feature books this video, and the next one has to wait
+        if (placement != VideoAds::Placement::Default) {
             delayActionWithId(this, u"video booked elsewhere"_s, [this] { start(askWhenNext()); }, 4s);
         } else if (!this->app().isReloading()) {
             Preferences::set(earnedKey, this->app().get<UserData>().id());
@@ -31,7 +32,7 @@ VideoGifts::VideoGifts(App &app) : BaseFeature(app, u"videoads"_s)
     });
 }
 
-/// Who closed the app before a pick has seen the video all the same.
+/// The player has seen a video and closed the app before his pick: the gift is still his.
 QCoro::Task<bool> VideoGifts::initialize()
 {
     m_isFromEarlier = Preferences::get<QString>(earnedKey) == app().get<UserData>().id();
@@ -83,19 +84,19 @@ QCoro::Task<bool> VideoGifts::loadChances()
 QCoro::Task<Outcome> VideoGifts::book()
 {
     const auto &user = app().get<UserData>();
-    if (!m_before) // once a gift: a second try may begin with the gift in the wallet
+    if (!m_before) // not at a second try: the gift may be in the wallet by then
         m_before = Balances{user.walletChips(), user.walletJoker()};
     const auto before = *m_before; // another video may end meanwhile
     auto booked = co_await VideoApi::bookRandom(app());
-    // What was in a lost answer stands in the wallet alone.
+    // When the answer was lost, only the wallet tells what the gift was.
     const auto isInWallet = [&] {
-        m_before.reset(); // a heartbeat has told: what comes in before the next try isn't the gift
+        m_before.reset(); // the wallet is up to date: the next try compares with it
         const auto chips = user.walletChips() - before.chips, jokers = user.walletJoker() - before.jokers;
         booked.value.reward = SerializedReward::of(chips > 0 ? u"chips"_s : u"joker"_s, chips > 0 ? chips : jokers);
         return chips > 0 || jokers > 0;
     };
     const auto outcome = co_await settle(booked, [this] { return reloadPlayer(app()); }, isInWallet);
-    // The gift stays earned until it is there, or is refused in another run as well.
+    // The gift stays open until it is booked, or until a later run was refused it as well.
     if (isDone(outcome) || (m_isFromEarlier && !isLost(booked)))
         Preferences::remove(earnedKey);
     if (!isDone(outcome))
@@ -106,7 +107,7 @@ QCoro::Task<Outcome> VideoGifts::book()
     m_missed = booked->otherRewards;
     std::ranges::shuffle(m_missed, *QRandomGenerator::global());
     Q_EMIT prizeChanged();
-    start(askWhenNext()); // the tile promises no other one before its time
-    // Without the boxes there is nothing else that would show it.
+    start(askWhenNext()); // the tile tells when the next one comes
+    // The boxes show the prize. When they have closed, it flies home like any reward.
     co_return scenes().isSceneOpen(giftBoxScene) ? Outcome(true) : Outcome(m_prize);
 }

@@ -59,7 +59,7 @@ QCoro::Task<bool> DailyBonusCalendar::activate()
 void DailyBonusCalendar::deactivate()
 {
     if (isWanted() && config().outputData["variant"].toText() == m_variant)
-        return; // it only takes new dates
+        return; // the season goes on, with new dates
     for (const auto &scene :
          {u"MainScene"_s, u"BuyDayScene"_s, u"PlusScene"_s, u"SinglePlusScene"_s, u"CurrencyShopScene"_s,
           u"UpgradeScene"_s, u"BuyTalentScene"_s, u"BuyTicketScene"_s, u"ReminderScene"_s, u"NotEnoughCurrencyScene"_s,
@@ -97,7 +97,7 @@ QCoro::Task<bool> DailyBonusCalendar::requestInitData()
     do {
         changes = m_changes;
         answer = co_await askForCalendar({.path = "daily-bonus-calendar2/user/initial", .force = true});
-    } while (answer && changes != m_changes); // it tells how things stood before
+    } while (answer && changes != m_changes); // the answer is older than the last change
     if (answer) {
         setData(BonusCalendarData::read(*answer));
         offerPlusByItself();
@@ -110,7 +110,7 @@ static qint64 hourOf(const QDateTime &time)
     return time.toSecsSinceEpoch() / 3600;
 }
 
-/// Who plays past midnight finds the new door. On which hour of ours the backend's day turns isn't told.
+/// The backend doesn't tell at which hour its day turns, so the doors are read anew each hour.
 void DailyBonusCalendar::onHeartbeat(const Heartbeat &)
 {
     if (isLoaded() && std::exchange(m_hour, hourOf(now())) != hourOf(now()))
@@ -378,7 +378,7 @@ QCoro::Task<Outcome> DailyBonusCalendar::exchangeJokers(int cost, bool booster)
     if (booster) {
         const auto bought = co_await app().get<Boosters>().book(BoosterTypes::dbcBooster,
                                                                 {"daily-bonus-calendar2/user/booster/buy"}, fields);
-        reload(); // the shop may have another one now
+        reload(); // the shop may sell another one now
         co_return bought;
     }
     const auto packs = data().jokerExchange;
@@ -406,7 +406,7 @@ void DailyBonusCalendar::beginVisit()
 
 void DailyBonusCalendar::endVisit()
 {
-    if (--m_visits < 1) // else a fresh copy of the screen has taken over
+    if (--m_visits < 1) // else a new copy of the screen has opened already
         Q_EMIT visitEnded();
 }
 

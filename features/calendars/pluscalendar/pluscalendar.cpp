@@ -30,7 +30,7 @@ PlusCalendar::PlusCalendar(App &app) : BaseEvent(app, u"plus-calendar"_s)
     });
     onLineReturned(app, this, [this] { requestData(); });
     connect(&app.get<Boosters>(), &Boosters::updated, this, [this] { setDirty(); });
-    // The next missed gift can stand in line before the last one has gone.
+    // The popup of the next missed gift may open before the last one has gone.
     connect(&scenes(), &ScenesManager::sceneActivated, this, [this](const QString &scene) {
         if (m_lastCollectedStage >= 0 && scene == address(collectScene).toLower())
             setPaused(true);
@@ -55,7 +55,8 @@ QString PlusCalendar::theme() const
 
 QString PlusCalendar::key(const QString &text) const
 {
-    const auto variant = config().outputData["variant"].toText(); // its words may be newer than our pictures
+    // the backend may name a variant that is newer than this client
+    const auto variant = config().outputData["variant"].toText();
     return variantKey(app().get<LocalizationManager>(), u"pluscalendar"_s, variant, text);
 }
 
@@ -125,7 +126,7 @@ QCoro::Task<bool> PlusCalendar::reload()
     co_return true;
 }
 
-/// A day turns while the player looks at it. A heartbeat may have set the clock.
+/// Reads the calendar anew when a day ends, also while the player looks at it.
 void PlusCalendar::watchTime()
 {
     if (!m_nextChange.isValid())
@@ -139,7 +140,7 @@ void PlusCalendar::watchTime()
     requestData();
 }
 
-/// The pass is booked some seconds after the money.
+/// The backend books the pass some seconds after the payment.
 QCoro::Task<> PlusCalendar::reloadAfterPurchase()
 {
     m_waitsForPurchase = true;
@@ -257,7 +258,7 @@ void PlusCalendar::collectStage(int number, bool isMissedReward)
     }
     m_lastCollectedStage = isMissedReward ? number : -1;
     const QVariantMap parameter{{u"stage"_s, number}, {u"isMissedReward"_s, isMissedReward}};
-    if (isMissedReward) // from while the player was away, or by a pass that he has just bought
+    if (isMissedReward) // missed while the player was away, or opened by a pass that he has just bought
         scenes().queuePopupScene(address(collectScene), isActive() ? Occasion::News : Occasion::Missed, parameter);
     else
         show(collectScene, parameter);

@@ -9,10 +9,10 @@ Scene {
     id: scene
 
     required property stickerPackObject pack
-    /// What is known of its stickers by now.
+    /// A sealed pack may not name them all yet.
     property var stickers: pack.stickers
     property string text
-    /// Heirs may have something to do before the stickers leave, such as paying for the spare ones.
+    /// True while an heir has something to do before the stickers leave, such as paying for the spare ones.
     property bool paying: false
     readonly property int count: stickers.length
     readonly property alias cards: cards
@@ -87,12 +87,12 @@ Scene {
     }
     Item {
         anchors.fill: parent
-        enabled: scene.dealt > 0 && !scene.leaving // another stroke still means the cut
+        enabled: scene.dealt > 0 && !scene.leaving // before that, another stroke is still meant to cut
         Accessible.role: Accessible.Button
         Accessible.name: Tr.text(scene.revealed ? "sticker.tap_to_continue" : "sticker.hurry")
         Accessible.onPressAction: scene.hurry()
 
-        TapHandler { onTapped: scene.hurry() } // a late swipe was meant for the cut
+        TapHandler { onTapped: scene.hurry() } // and no swipe, which would be a late cut
     }
 
     Item {
@@ -224,7 +224,8 @@ Scene {
             cutter.cutOpen();
         }
     }
-    // For who hurried them, or plays on: as long as it takes to look at each.
+    // The stickers leave by themselves when the player has hurried them or plays on: after the time it takes to look at
+    // each.
     Timer { id: patience; interval: 3000 + 1000 * scene.count; onTriggered: scene.visible ? scene.leave() : restart() }
 
     // One card after the other leaves the pack.
@@ -242,7 +243,8 @@ Scene {
     function dealNext() {
         if (dealt >= count) {
             revealed = true;
-            // Who has touched nothing may have looked away: the stickers wait for him, but a game goes on.
+            // A player who has touched nothing may have looked away: the stickers wait for him, unless a game goes on
+            // behind them.
             if (quick || (cutByItself && BaseScenes.state === BaseScenes.Playing))
                 patience.start();
             return;

@@ -22,7 +22,7 @@ using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
 static constexpr char stickerTag[] = "sticker-collection";
-/// A text from the backend decides how many stars are drawn.
+/// The backend's text says how many stars are drawn: more than this would be nonsense.
 static constexpr int mostStars = 10;
 
 StickerCollection::StickerCollection(App &app) : BaseFeature(app, u"sticker-collection"_s), m_presenter(app, *this)
@@ -80,7 +80,8 @@ void StickerCollection::openMainScene(const QStringList &)
         enterAlbum();
 }
 
-/// Nobody tells of a season that has begun while the client ran. Without an answer soon the old one is shown, as over.
+/// No message tells that a season has begun while the client ran, so the backend is asked. Without an answer soon, the
+/// old one is shown as over.
 QCoro::Task<Outcome> StickerCollection::openNextSeason()
 {
     const PlayersPlace place(app());
@@ -106,7 +107,7 @@ QCoro::Task<Outcome> StickerCollection::openNextSeason()
 
 void StickerCollection::enterAlbum()
 {
-    if (isActive() && m_collection.tutorials.showWelcomeLayer) // who finds the album by himself needs no introduction
+    if (isActive() && m_collection.tutorials.showWelcomeLayer) // he has found the album by himself
         confirmTutorial(u"showWelcomeLayer"_s);
     m_presenter.openAlbum();
 }
@@ -136,7 +137,7 @@ void StickerCollection::hearOfPlayer(const Json &payload)
     } else if (event == u"show-layer") {
         if (payload["layer"].toText() == u"keep-playing")
             scenes().queuePopupScene(u"stickercollection/scenes/keepcollecting"_s, Occasion::News);
-    } else if (event != u"sticker-received") { // the collection follows by itself
+    } else if (event != u"sticker-received") { // the message of the collection follows anyway
         reportUnknownEvent(payload);
     }
 }
@@ -271,7 +272,8 @@ QCoro::Task<bool> StickerCollection::findNextPack()
 
 QCoro::Task<Outcome> StickerCollection::settlePack(bool booked, int id)
 {
-    // A pack stays the next one until it is booked. Others may have come meanwhile, so their number tells nothing.
+    // The next pack is this one until it is booked. How many there are proves nothing, for others may have come
+    // meanwhile.
     const auto outcome
         = co_await settle(booked, [this] { return findNextPack(); }, [this, id] { return m_nextPack != id; });
     if (!booked && isDone(outcome))
@@ -284,7 +286,7 @@ QCoro::Task<> StickerCollection::refreshPack(StickerPackObject pack)
     QStringList themes;
     for (const auto &sticker : std::as_const(pack.stickers)) {
         if (themes.contains(sticker.setTheme))
-            continue; // its set has told already
+            continue; // each set tells once
         themes += sticker.setTheme;
         const auto &sets = m_collection.setOverviews;
         const auto listed = std::ranges::find(sets, sticker.setTheme, &SetMinimalObject::setTheme);
@@ -326,7 +328,7 @@ QCoro::Task<Outcome> StickerCollection::bookAlbum()
         won = rewards;
     }
     if (!co_await m_presenter.beginNextRun()) {
-        app().get<RewardHelper>().fly(won); // they are booked, whatever becomes of the rest
+        app().get<RewardHelper>().fly(won); // they are booked, although the next run hasn't begun
         co_return Outcome::failed(u"sticker.next_failed"_s);
     }
     co_return won;

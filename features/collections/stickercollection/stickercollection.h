@@ -72,7 +72,7 @@ public:
     Q_INVOKABLE void readSet(const QString &slug);
     /// The sets are opened: all of them are fetched anew.
     Q_INVOKABLE void beginReading() { m_sets = {}; }
-    /// Large; it is no longer new.
+    /// Opens a sticker in large. It is no longer new then.
     Q_INVOKABLE void showSticker(StickerObject sticker);
     Q_INVOKABLE void showHistory() { m_remembering->run(&StickerCollection::loadHistory, this); }
     Q_INVOKABLE void showVaults() { m_shopping->run(&StickerCollection::loadVaults, this); }
@@ -91,7 +91,7 @@ public:
     QCoro::Task<std::optional<StickerPackObject>> fetchPack();
     QCoro::Task<std::optional<SetObject>> fetchSet(QString slug);
     QCoro::Task<bool> startNextRun();
-    /// The player has been told, and won't be again.
+    /// Tells the backend that the player has seen this step, so that it isn't shown again.
     void confirmTutorial(const QString &step);
 
     // What a scene was opened with: the record itself, or its JSON.
@@ -114,12 +114,12 @@ private:
     static void reportUnknownEvent(const Json &payload);
 
     void keep(const CollectionObject &collection);
-    /// The same for one that the backend tells of: what waits comes up again.
+    /// Keeps a collection that the backend has sent. What waits to be shown may open now.
     void take(const CollectionObject &collection);
     QCoro::Task<bool> change(Endpoint endpoint, Fields fields = {});
-    /// After a failure: what has just failed doesn't come up by itself.
+    /// Reads the collection anew after a failure. What has just failed doesn't open again by itself.
     QCoro::Task<bool> lookAgain();
-    /// For what must happen once: it may have been booked although its answer was lost.
+    /// Decides how a booking has ended: it may have succeeded although its answer was lost.
     QCoro::Task<Outcome> settled(Outcome answer, std::function<bool()> isBooked, QList<SerializedReward> won = {});
 
     QCoro::Task<Outcome> openNextSeason();

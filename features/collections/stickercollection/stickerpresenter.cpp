@@ -24,7 +24,7 @@ static const auto setFinished = sceneAt("setfinishedscene");
 static const auto wildStickersWon = sceneAt("wonwildstickerscene");
 static const auto prestigeIntro = sceneAt("prestigeintroscene");
 
-// True while the introduction is still due.
+// In spite of its name, true until the introduction was shown.
 static const auto prestigeIntroKey = u"sticker-collection-prestige-intro-shown"_s;
 
 StickerPresenter::StickerPresenter(App &app, StickerCollection &album)
@@ -56,7 +56,7 @@ void StickerPresenter::openAlbum()
     m_scenes.showOverlayScene(sceneAt("mainscene"));
     renewAll();
     introducePrestige();
-    if (m_album.collection().totalStickersOwned() > 0) // the first pack was opened without him
+    if (m_album.collection().totalStickersOwned() > 0) // he has opened his first pack without an explanation
         explainPacks();
 }
 
@@ -73,7 +73,8 @@ void StickerPresenter::renewAll()
 {
     renew();
     const auto &album = m_album.collection();
-    m_shown.wildStickers = album.totalStickersOwned() == album.totalStickers(); // it has no use for them
+    // a full album has no use for wild stickers
+    m_shown.wildStickers = album.totalStickersOwned() == album.totalStickers();
     showNextSoon();
 }
 
@@ -116,8 +117,8 @@ bool StickerPresenter::isInAlbum() const
     return m_scenes.isSceneOpen(sceneAt("mainscene"));
 }
 
-/// In the album the next thing opens at once, elsewhere in its turn. Other screens may be in the middle of what brings
-/// it, unless it was bought there.
+/// In the album the next thing opens at once, elsewhere it waits for its turn: another screen may still be busy with
+/// what has brought it. After a purchase it opens there, too.
 bool StickerPresenter::hasRoom() const
 {
     static const QStringList leafedThrough{sceneAt("setoverviewscene"), sceneAt("starshop")};
@@ -132,7 +133,7 @@ bool StickerPresenter::hasRoom() const
 
 void StickerPresenter::present(const QString &address, Occasion occasion, const QVariantMap &parameter)
 {
-    m_scenes.dropQueued(address); // what has waited there is out of date, or comes up again
+    m_scenes.dropQueued(address); // an earlier one that still waits is out of date
     if (isInAlbum())
         m_scenes.showPopupScene(address, parameter);
     else
@@ -164,7 +165,7 @@ QCoro::Task<> StickerPresenter::showNext()
     case StickerDue::Kind::WildStickers:
         m_shown.wildStickers = true;
         present(wildStickersWon, m_occasion, {{u"count"_s, m_album.wildStickers()}});
-        if (m_occasion == Occasion::Wanted) // and all that was bought is shown
+        if (m_occasion == Occasion::Wanted) // it was the last of what he has bought
             m_occasion = Occasion::News;
         break;
     }
@@ -172,7 +173,7 @@ QCoro::Task<> StickerPresenter::showNext()
     showNextSoon();
 }
 
-/// The player may have opened something while the backend was asked: then it is asked again once there is room.
+/// The player may open something while the backend answers. Then the pack is asked for again once there is room.
 QCoro::Task<> StickerPresenter::showWaitingPack()
 {
     const auto pack = co_await m_album.fetchPack();
@@ -207,7 +208,7 @@ QCoro::Task<bool> StickerPresenter::beginNextRun()
         co_return true;
     }
     co_await m_album.reload();
-    // Who is neither in the album nor before its prize isn't called there from what he does now.
+    // Only a player who is still in the album or before its prize is led to the new one.
     if (m_scenes.isSceneOpen(sceneAt("collectionfinishedrewardscene")) || m_scenes.isSceneOpen(sceneAt("mainscene")))
         start(reopen());
     co_return true;
@@ -220,7 +221,7 @@ QCoro::Task<> StickerPresenter::reopen()
     co_await m_app.scope().delay(500ms);
     const bool introduces = m_album.collection().isPrestige;
     if (introduces)
-        Preferences::set(prestigeIntroKey, false); // it comes in a moment, and only once
+        Preferences::set(prestigeIntroKey, false); // it is shown below, once the album has opened
     openAlbum();
     if (!introduces)
         co_return;
@@ -256,7 +257,7 @@ void StickerPresenter::introducePrestige()
     present(prestigeIntro, Occasion::Intro);
 }
 
-/// The first pack leads into the album, but neither out of a game nor out of another screen.
+/// After his first pack the player is led into the album, unless he is in a game or another screen.
 void StickerPresenter::followPack()
 {
     if (!m_album.collection().tutorials.showBoosterInfo || !m_album.isActive())
@@ -275,7 +276,7 @@ void StickerPresenter::explainPacks()
         m_scenes.showPopupScene(packsExplained);
 }
 
-/// It stands above the album, also when it has waited for the lobby.
+/// Opens the album first when the explanation has waited for the lobby, for it stands above the album.
 void StickerPresenter::beginExplanation()
 {
     if (!m_album.collection().tutorials.showBoosterInfo)

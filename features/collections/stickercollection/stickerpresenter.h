@@ -19,32 +19,32 @@ class StickerPresenter : public QObject
 public:
     StickerPresenter(App &app, StickerCollection &album);
 
-    /// The album has started, and perhaps nobody has told the player of it.
+    /// The album has started. Introduces it, unless the player knows it already.
     void introduce();
 
-    /// Also without the player's wish, who may not know the season yet.
+    /// Not only for a tap: a new season opens the album by itself.
     void openAlbum();
 
-    /// The backend has told of the collection, and perhaps of more than was known: what was shown or has failed may
-    /// come up again.
+    /// The backend has sent the collection. When it holds more than was known, what was shown or has failed before may
+    /// open again.
     void renew(bool isMore = false);
-    /// Again: so many were known already.
+    /// again: there are no more of them than before, but the player is told once more.
     void announceWildStickers(bool again);
     void showNextSoon();
-    /// The player opens a pack, and with it what follows.
+    /// The player opens a pack: what follows from it is news.
     void beginPack() { m_occasion = Occasion::News; }
 
-    /// After the album's reward: it begins anew, if the backend has another run of it.
+    /// After the album's reward: begins the album anew, if the backend has another run of it.
     QCoro::Task<bool> beginNextRun();
 
 private:
-    /// What renew() does when the album opens, and for the wild stickers that the player has kept.
+    /// The album opens, so the wild stickers that the player has kept are offered again as well.
     void renewAll();
     void followPurchase(const Purchase &purchase);
     StickerDue next() const;
     bool isInAlbum() const;
     bool hasRoom() const;
-    /// In the album at once: there the player asks for it.
+    /// Opens at once in the album, and elsewhere when its occasion comes.
     void present(const QString &address, Occasion occasion, const QVariantMap &parameter = {});
     QCoro::Task<> showNext();
     QCoro::Task<> showWaitingPack();

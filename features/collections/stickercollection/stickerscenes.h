@@ -13,7 +13,7 @@ public:
 
     /// By the end of its address, such as "starshop".
     Q_INVOKABLE void open(const QString &scene, const QVariantMap &parameter = {});
-    /// One of them has opened. Some have their own sound, or none.
+    /// Plays the sound with which this screen opens; some have their own, or none.
     void greet(const QString &address) const;
     Q_INVOKABLE void playOpenSound() const { play(QStringLiteral("appear")); }
     Q_INVOKABLE void playCloseSound() const { play(QStringLiteral("whoosh")); }

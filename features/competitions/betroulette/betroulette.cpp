@@ -113,7 +113,7 @@ void BetRoulette::openPanel()
     start(goToPanel(), logTag);
 }
 
-/// The rules come before the game that the wheel stands beside asks for a bet of its own.
+/// Opens the rules first, and only then the game, which may ask for a bet.
 QCoro::Task<> BetRoulette::goToPanel()
 {
     noteVisit();
@@ -160,8 +160,8 @@ void BetRoulette::leave()
     });
 }
 
-/// Once for each opening of the panel. Whoever sits there already may be refused, and plays on; without an answer
-/// nobody knows, and the player may try again.
+/// Asks once for each opening of the panel. Who sits at the wheel already may be refused, and plays on. Without an
+/// answer the player may try again.
 QCoro::Task<> BetRoulette::join()
 {
     const auto visit = m_visit;
@@ -176,7 +176,7 @@ QCoro::Task<> BetRoulette::join()
         m_line.giveUp();
 }
 
-/// Whoever comes back joins anew, also when the event has begun again under an open panel.
+/// Who comes back has to join anew, also when the event has begun again below an open panel.
 void BetRoulette::hangUp()
 {
     ++m_visit;
@@ -272,7 +272,7 @@ void BetRoulette::tellOfWin(const Json &payload)
     auto &notices = app().get<Notifications>();
     const bool isOwn = notices.isAboutThisPlayer(payload);
     if (isOwn && m_panels.hasAny())
-        return; // the wheel tells him
+        return; // he sees it on the wheel
     const auto avatar = Records::read<AvatarData>(payload["avatarData"], winEvent);
     notices.show({.view = u"betroulette/notifications/notification"_s,
                   .data = {{u"winner"_s, QVariant::fromValue(avatar)},

@@ -115,10 +115,10 @@ Derby::View Derby::after(Race::News news, View view)
 void Derby::hear(Race::News news)
 {
     const auto before = View(view());
-    // The player sees who came in before the next race is offered.
+    // The player sees the result of his race before the next one is offered.
     if (news == Race::News::Unknown && (before == Finish || m_waits))
         return;
-    // A line that comes back tells again of the result that lies before the player.
+    // When the line comes back, the server repeats a result that the player is just looking at.
     if ((news == Race::News::Finished || news == Race::News::Pending) && scenes().isSceneOpen(winScene))
         return;
     const bool called = news == Race::News::Preparing && std::exchange(m_called, roundStart()) == roundStart();
@@ -149,7 +149,7 @@ void Derby::hear(Race::News news)
             openResult();
         else if (m_finished)
             planResult();
-        else if (!m_waits) // the race's end is told next, unless the line was down then
+        else if (!m_waits) // the end is told next, unless that message was missed
             delayActionWithId(this, finishTimer, [this] { finish(); }, m_field.isRunning() ? 10s : 2s);
         return;
     default:
@@ -194,7 +194,7 @@ void Derby::finish()
     if (m_resultWaits)
         planResult();
     else
-        // Nobody has told of a result: the backend is asked for it.
+        // No result was told, so the backend is asked for it.
         delayActionWithId(
             this, finishTimer,
             [this] {
@@ -209,7 +209,7 @@ void Derby::planResult()
     delayActionWithId(this, finishTimer, [this] { openResult(); }, 2s);
 }
 
-/// The horses run a little behind what was told last, and the player's own place is that of his result.
+/// The horses on the screen lag a little behind the last message. The player's own place is the one of his result.
 QList<RaceFigure *> Derby::finalOrder() const
 {
     auto order = m_field.ranking();

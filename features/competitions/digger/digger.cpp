@@ -37,10 +37,10 @@ QCoro::Task<bool> Digger::activate()
 void Digger::deactivate()
 {
     m_line.shut();
-    m_begun &= !configs().isEmpty(); // a changed event goes on
+    m_begun &= !configs().isEmpty(); // when only the event's data change, the game goes on
 }
 
-/// An open line is enough: between two games its server may have nothing to say.
+/// An open line is enough to begin, for between two games the server may send nothing.
 void Digger::begin()
 {
     m_line.heard();
@@ -54,7 +54,7 @@ void Digger::begin()
         delayActionWithId(this, u"silence"_s, show, silence);
 }
 
-/// Without a line there is no panel, in which the player could do it.
+/// Before the first connection there is no panel in which the player could try again, so this does.
 void Digger::tryAgain()
 {
     const auto open = [this] {
@@ -65,7 +65,7 @@ void Digger::tryAgain()
         delayActionWithId(this, u"line"_s, open, nextTry);
 }
 
-/// Only once its server was reached.
+/// There are none until the server was reached.
 QList<Teaser> Digger::teasers() const
 {
     if (!m_begun)

@@ -58,7 +58,7 @@ public:
 
     DigView::Value view() const { return m_view; }
     bool isPlaying() const { return m_data.status == Dig::GameStatus::Playing; }
-    /// Also while an opened panel gets its fresh connection.
+    /// Also true while a panel that was just opened renews the line.
     bool isOnline() const { return m_line.isOnline() || m_line.isOpening(); }
     LiveLine *line() { return &m_line; }
     QList<DigSpot> tiles() const { return m_field.tiles(); }
@@ -90,7 +90,7 @@ public:
     Q_INVOKABLE void digUp(int tile) { act("dig-up", tile, shovels()); }
     Q_INVOKABLE void scan(int tile) { act("x-ray", tile, detectors()); }
     Q_INVOKABLE void buy(const QString &id) { m_acting->run(&Digger::buyItem, this, id); }
-    /// False when nothing went out: the rewards stay to be collected.
+    /// False when the line is down: the rewards can still be collected.
     Q_INVOKABLE bool collect();
 
     Q_INVOKABLE void openShop();
@@ -99,7 +99,7 @@ public:
     Q_INVOKABLE void openPanel();
     void openMainScene(const QStringList &) override { openPanel(); }
 
-    /// A bone that isn't drawn looks like one of a skeleton that is, and has as many.
+    /// For a bone that we have no picture of, that of a skeleton with as many bones.
     Q_INVOKABLE QString pictureOf(const QString &bone) const;
     /// "5x shovels", in the player's language.
     Q_INVOKABLE QString nameOf(const DigShopData &offer) const;
@@ -140,7 +140,7 @@ private:
     QCoro::Task<Outcome> buyItem(QString id);
 
     LiveLine m_line;
-    bool m_begun = false; // the line has stood since the event has begun
+    bool m_begun = false; // the server was reached since the event has begun
     bool m_ended = false; // a result was shown, and no game has begun since
     Dig::EventData m_data;
     Dig::Field m_field;

@@ -10,9 +10,9 @@
 
 using namespace Qt::StringLiterals;
 
-/// News don't wait for ever while nobody comes to race.
+/// After this time news are no longer held back for a race that nobody else joins.
 static constexpr std::chrono::seconds longestWait = std::chrono::minutes(10);
-/// In the place of an end, while the player waits for rivals.
+/// Stored in the place of the end while the player waits for rivals.
 static constexpr qint64 noEnd = -1;
 
 RaceEvent::RaceEvent(App &app, const QString &name, const char *logTag) : BaseEvent(app, name), m_tag(logTag)
@@ -24,7 +24,7 @@ RaceEvent::RaceEvent(App &app, const QString &name, const char *logTag) : BaseEv
             live->runs = live->runs && now() < m_patience;
         return live;
     });
-    // What has waited for the end waits for the result as well, but not for ever.
+    // News that wait for the end of a race wait for its result as well, but not for ever.
     play.addFinish([this] {
         const auto passed = roundEnd().isValid() ? roundEnd().secsTo(now()) : -1;
         return isPanelOpen() && passed >= 0 && passed < (hasResult() ? 40 : 5);
@@ -72,7 +72,7 @@ QCoro::Task<bool> RaceEvent::activate()
         followRace(news);
         if (isPanelOpen() || staysConnected())
             hear(news);
-        else // the service still speaks
+        else // later, for this is called by the service that it deletes
             QMetaObject::invokeMethod(this, &RaceEvent::hangUp, Qt::QueuedConnection);
     });
     if (isPanelOpen() || isWaiting()) // the race may have begun meanwhile
@@ -89,7 +89,7 @@ QCoro::Task<bool> RaceEvent::activate()
     co_return true;
 }
 
-/// What was told last holds until the line tells otherwise, also while it is shut.
+/// The last news hold until others come, also while the line is closed.
 void RaceEvent::followRace(Race::News news)
 {
     std::optional<LiveGame> live;
@@ -99,7 +99,7 @@ void RaceEvent::followRace(Race::News news)
     case Race::News::Matching:
         live = sign();
         live->runs = true;
-        if (!isWaiting() || !m_patience.isValid()) // he may have been waiting before the start
+        if (!isWaiting() || !m_patience.isValid()) // else he has waited for its start, and his patience runs already
             m_patience = now().addSecs(longestWait.count());
         break;
     case Race::News::Preparing:
@@ -107,16 +107,16 @@ void RaceEvent::followRace(Race::News news)
     case Race::News::Updated:
         live = m_live;
         if (live && news == Race::News::Running)
-            live->runs = true; // with whom, and until when, is told next
+            live->runs = true; // the next message names the players and the end
         if (player().userId.isEmpty())
             break;
         live = sign();
-        live->place = player().place < players().size() ? player().place : 0; // nobody loses the last one
+        live->place = player().place < players().size() ? player().place : 0; // who is last can't lose a place
         live->end = roundEnd();
         live->runs = true;
         break;
     case Race::News::Finished:
-        if (!isLive()) // a race of others
+        if (!isLive()) // the race of others, which the player has only watched
             break;
         [[fallthrough]];
     case Race::News::Pending:
@@ -157,8 +157,8 @@ QList<Teaser> RaceEvent::teasersAt(const QString &game, const QString &tab, cons
 {
     if (!m_invited)
         return {};
-    const int priority = isLive() && !isPanelOpen() ? 0 : -1; // the way back comes first
-    const auto end = liveEnd(); // an invalid one becomes the event's
+    const int priority = isLive() && !isPanelOpen() ? 0 : -1; // first in the list: it leads him back to his race
+    const auto end = liveEnd(); // when invalid, tiles count down to the event's end
     QList<Teaser> teasers{{.type = Teaser::Type::Game, .view = game},
                           {.type = Teaser::Type::Tab, .view = tab, .priority = priority, .endTime = end},
                           {.type = Teaser::Type::Feature, .view = feature, .priority = priority, .endTime = end},
@@ -181,7 +181,7 @@ void RaceEvent::enter()
     if (!m_service->isOnline())
         m_service->connect();
     else if (!staysConnected())
-        m_service->sendInfoCommand(); // its views have to begin anew
+        m_service->sendInfoCommand(); // the answer makes its views begin anew
 }
 
 void RaceEvent::moveOn(int from, int to, std::chrono::milliseconds wait)
@@ -209,7 +209,8 @@ void RaceEvent::hangUp()
     setView(0);
 }
 
-/// The answer may come when nobody listens any more. A command that got lost is told with the next connection.
+/// True when the command went out. The answer may come after the panel has closed, and one that got lost comes with the
+/// next connection.
 bool RaceEvent::collect()
 {
     const bool sent = tellMissing(m_service && m_service->sendCollectCommand());
@@ -223,7 +224,7 @@ void RaceEvent::openPanel()
     app().get<PlayScene>().playWith(name());
 }
 
-/// Nothing that the player means now may arrive later.
+/// A command isn't kept for later: by then the player may want something else.
 bool RaceEvent::tellMissing(bool sent)
 {
     if (!sent && !isBusy())

@@ -47,7 +47,7 @@ public:
     const RaceResult &result() const { return m_result; }
     QDateTime roundStart() const { return model().start; }
     QDateTime roundEnd() const { return model().end; }
-    /// Milliseconds.
+    /// In milliseconds.
     Q_INVOKABLE int untilStart() const { return int(std::clamp<qint64>(now().msecsTo(roundStart()), 0, 3'600'000)); }
     /// "1st", in the player's language.
     Q_INVOKABLE QString placeText(int place) const;
@@ -90,10 +90,10 @@ protected:
     const Race::Model &model() const;
     bool isInvited() const { return m_invited; }
     void setView(int view);
-    /// Shows the second view in the place of the first one after a while, unless that has gone by then.
+    /// Changes from one view to another after a while, unless the first has gone by then.
     void moveOn(int from, int to, std::chrono::milliseconds wait);
     bool isPanelOpen() const { return m_panels.hasAny(); }
-    /// Says that there is no connection, if that is why a command didn't go out.
+    /// When a command didn't go out because there is no connection, tells the player so.
     bool tellMissing(bool sent);
     bool hasUserNotification() const override { return isLive() && !isPanelOpen(); }
     Json output(const char *member) const { return config().outputData[member]; }
@@ -101,16 +101,17 @@ protected:
 private:
     void followRace(Race::News news);
     void setLive(const std::optional<LiveGame> &live);
-    /// Nobody looks on any more. The line stays as long as the player races: only it tells of the start and the end.
+    /// Closes the line when no panel is open. While the player races it stays, for only it tells of the start and the
+    /// end.
     void hangUp();
     /// Where the end of a race is kept for the next start.
     QString liveKey() const;
-    /// About this time; invalid while the player waits for rivals.
+    /// Of the player's race, as far as it is known; invalid while he waits for rivals.
     QDateTime liveEnd() const { return m_live ? m_live->end : QDateTime(); }
 
     const char *m_tag;
     std::optional<LiveGame> m_live;
-    QDateTime m_patience; // so long news wait with the player
+    QDateTime m_patience; // until then news wait for the race
     std::unique_ptr<RaceService> m_service;
     RaceResult m_result;
     int m_view = 0;

@@ -28,7 +28,7 @@ qint64 SlotRace::flags() const
     return app().get<InventoryData>().getAvailable(u"slot-race"_s).toInteger();
 }
 
-/// New flags may have reached a step, which only the server can say.
+/// New flags may have reached a step, but only the server knows the steps.
 void SlotRace::countFlags()
 {
     setDirty();
@@ -106,7 +106,7 @@ void SlotRace::take(const RaceInvitation &invitation)
     const bool hadDue = !due().isEmpty();
     m_levels = invitation.config.rewards;
     setDirty();
-    // Nothing is left to collect, whoever collected it: the server tells how to go on.
+    // All has been collected, here or elsewhere. The server tells how to go on.
     if (view() == Rewards && hadDue && due().isEmpty() && service())
         service()->sendInfoCommand();
 }
@@ -126,7 +126,7 @@ SlotRace::View SlotRace::after(Race::News news, View view)
     case Race::News::Preparing:
         return Countdown;
     case Race::News::Running:
-        return view == Countdown ? view : Track; // "Go!" stays for its second
+        return view == Countdown ? view : Track; // "Go!" stays for a second
     case Race::News::Claim:
         return Announcement;
     case Race::News::Updated:
@@ -155,7 +155,7 @@ void SlotRace::hear(Race::News news)
         if (before != Countdown)
             m_field.clear();
         m_field.tell(players());
-        moveOn(Countdown, Track, std::chrono::milliseconds(untilStart()) + 1s); // "Go!" has its second
+        moveOn(Countdown, Track, std::chrono::milliseconds(untilStart()) + 1s); // "Go!" stays for a second
         break;
     case Race::News::Updated:
         m_field.tell(players());

@@ -34,7 +34,7 @@ FortunasChest::FortunasChest(App &app) : BaseFeature(app, u"treasure-hunt"_s)
     connect(&m_levelUp, &QTimer::timeout, this, [this] { this->app().get<Session>().reload(); });
     connect(&app.get<UserData>(), &UserData::levelChanged, this,
             [this, &user = app.get<UserData>(), last = 0]() mutable {
-                if (std::exchange(last, user.level()) > 0 && isEnabled()) // the first level comes with the sign-in
+                if (std::exchange(last, user.level()) > 0 && isEnabled()) // the first change is the sign-in
                     m_levelUp.start();
             });
     connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, [this] {
@@ -91,7 +91,7 @@ bool FortunasChest::setChest(const Json &json)
     if (!json.isObject())
         return false;
     const auto before = std::exchange(m_chest, FortunaChest::from(json, taskNeeds()));
-    // One that was golden when the client started has been celebrated already.
+    // A chest that was golden when the client started was celebrated before.
     if (std::exchange(m_isKnown, true) && m_chest.isGolden() && !before.isGolden())
         m_isUpgrade = true;
     waitForLock();
@@ -100,7 +100,7 @@ bool FortunasChest::setChest(const Json &json)
     return true;
 }
 
-/// In steps: the backend's clock is put right now and then, and a device that sleeps stops its timers.
+/// Waits in short steps, because heartbeats correct the clock and a sleeping device stops its timers.
 void FortunasChest::waitForLock()
 {
     if (const auto left = now().msecsTo(m_chest.lockedUntil); left > 0)
@@ -177,7 +177,7 @@ QCoro::Task<Outcome> FortunasChest::claimChest(bool useJoker)
     const auto rewards = answer ? answer.json["treasureHunt"]["rewards"] : Json();
     m_rewards = Records::readList<SerializedReward>(rewards); // none when the answer was lost
     setDirty();
-    if (rewards.isArray()) // the next chest comes while this one is seen to open, and also when the player has left
+    if (rewards.isArray()) // fetches the next chest while this one opens on the screen
         delayAction(this, [this] { askForTasks(); }, 1s);
     const auto isNext = [=, this] { return m_chest.id != full || !m_chest.isCompleted(); };
     co_return co_await settle(rewards.isArray(), [this] { return requestTasks(); }, isNext);
@@ -190,7 +190,7 @@ QCoro::Task<Outcome> FortunasChest::rerollTask(int id, bool useJoker)
     const auto answer
         = co_await send({"treasurehunt/rerollTask"}, {{"taskId", id}, {"joker", useJoker ? Json(true) : Json()}});
     if (answer && setChest(answer.json["treasureHunt"]["user"]["chest"])) {
-        askForTasks(); // the next swap has its price and its wait
+        askForTasks(); // for the price and the wait of the next swap
         co_return true;
     }
     const auto isGone

@@ -15,7 +15,7 @@ static const auto inventoryScene = u"fortunaswheel/scenes/mainscene"_s;
 static const auto wheelScene = u"fortunaswheel/scenes/wheelscene"_s;
 static const auto rewardScene = u"fortunaswheel/scenes/rewardscene"_s;
 static const auto tokenShop = u"premiumshop"_s;
-static const auto firstStartKey = u"fortunas-wheel.featureEverStarted"_s; // true until it was
+static const auto firstStartKey = u"fortunas-wheel.featureEverStarted"_s; // in spite of its name, true until then
 
 static QList<Json::Member> fieldsOf(const FortunaCredit &credit)
 {
@@ -147,7 +147,7 @@ void FortunasWheel::select(const QString &key)
         setDirty();
 }
 
-/// Nobody is shown a way to a shop that is still locked, or to an offer that there isn't.
+/// False when the shop is still locked, or there is no offer to lead to.
 bool FortunasWheel::canBuy() const
 {
     if (selected().type == FortunaCredit::CreditType::Ticket) {
@@ -236,7 +236,7 @@ void FortunasWheel::blockOffersForAWhile()
 void FortunasWheel::setOffersBlocked(bool blocked)
 {
     auto &offers = app().get<OfferManager>();
-    const auto drum = name() + u" drum"_s; // beside the inventory's hold, which ends by itself
+    const auto drum = name() + u" drum"_s; // a second hold: the inventory's ends by itself
     if (blocked)
         offers.blockOffers(drum);
     else
@@ -295,8 +295,8 @@ QCoro::Task<Outcome> FortunasWheel::collectReward()
         if (!isDone(collected))
             co_return collected;
     }
-    // Without history: the way back from the inventory doesn't lead to the drum that has been spun. Nobody who has gone
-    // on is called back.
+    // Without history, so that the way back from the inventory doesn't lead to the spun drum. Who has left the drum is
+    // not called back.
     if (scenes().isSceneOpen(wheelScene))
         scenes().showOverlayScene(inventoryScene, {}, false);
     co_return reward ? Outcome(QList{*reward}) : Outcome(true);

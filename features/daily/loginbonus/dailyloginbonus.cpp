@@ -116,7 +116,7 @@ QCoro::Task<Outcome> DailyLoginBonus::collectDay(int day)
     }
     const auto isPaid = [this, paid = wanted->day] { return days().value(paid - 1).state == u"collected"; };
     const auto outcome = co_await book({"daily-login-bonus/collectReward"}, isPaid);
-    // For a card that wasn't ready an answer alone doesn't mean that it has paid.
+    // An answer proves only that some card was paid, and this one may not have been ready.
     if (isDone(outcome) && (wanted->collectable || isPaid()))
         Q_EMIT collected(*wanted);
     co_return outcome;
@@ -155,7 +155,7 @@ QCoro::Task<Outcome> DailyLoginBonus::askToRefuse()
     const auto refused = co_await book({"daily-login-bonus/refuseUnlock"}, [this] { return !isDayMissed(); });
     if (!isDone(refused))
         co_return refused;
-    // The cards turn to the new chain before its first day is collected.
+    // The player sees the cards turn to the new chain before its first day is collected.
     co_await app().scope().delay(700ms);
     co_return co_await collectDay(0);
 }

@@ -15,8 +15,8 @@ QCoro::Task<bool> DailyLoginBonusV2::initialize()
     co_return true;
 }
 
-/// Who has closed the calendar before collecting finds the gift again. After that it tells when the next one comes: all
-/// others would change their places if its own were free.
+/// The tile shows until the gift is collected, and then when the next one comes. It never goes in between, for then all
+/// tiles behind it would move up.
 QList<Teaser> DailyLoginBonusV2::teasers() const
 {
     if (!isInitialized())
@@ -53,14 +53,14 @@ void DailyLoginBonusV2::loadOnce()
         start(fetch());
 }
 
-/// Who plays past midnight finds the new day's gift among the events.
+/// After midnight the new day's gift waits among the events.
 void DailyLoginBonusV2::onHeartbeat(const Heartbeat &)
 {
     if (isInitialized() && isOver())
         start(fetch());
 }
 
-/// Who has played past midnight sees the new day, not yesterday's.
+/// After midnight the calendar is fetched first, so that it opens with the new day.
 QCoro::Task<Outcome> DailyLoginBonusV2::openCalendar()
 {
     const bool isKnown = isInitialized() && !isOver();
@@ -71,7 +71,7 @@ QCoro::Task<Outcome> DailyLoginBonusV2::openCalendar()
 
 QCoro::Task<> DailyLoginBonusV2::showNewDay()
 {
-    // The backend's clock is known to the second only: asked too early, it still tells of yesterday.
+    // Our clock may be a second ahead of the backend's, which would then still answer with the old day.
     co_await app().scope().delay(2s);
     co_await fetch();
     if (hasCollectableReward() && scenes().isSceneOpen(calendarScene))

@@ -43,10 +43,10 @@ void MagicBonusWheel::setSecondsUntilNextCollect(qint64 seconds)
 {
     constexpr qint64 longest = std::chrono::seconds(24h * 20).count(); // more is nonsense
     seconds = qBound<qint64>(0, seconds, longest);
-    // What is ready stays so when the clock is set right by a moment.
+    // A time far back, so that the wheel stays ready when a heartbeat corrects the clock.
     m_nextCollectAble = seconds > 0 ? now().addSecs(seconds) : QDateTime::fromSecsSinceEpoch(0);
     if (seconds > 0) {
-        m_doubled = false; // without a signal: a screen that is still open keeps its sum
+        m_doubled = false; // without a signal, so that a screen that is still open keeps its doubled sum
         watch();
     } else {
         m_alarm.stop();
@@ -120,7 +120,7 @@ QCoro::Task<Outcome> MagicBonusWheel::watchAndCollect()
     const auto end = co_await app().get<VideoAds>().watchVideo(VideoAds::Placement::Double);
     if (end == VideoAds::Result::NotNow)
         co_return Outcome::cancelled();
-    // A video that doesn't play isn't the player's fault.
+    // When the video can't play, the prize is doubled all the same.
     if (end != VideoAds::Result::Cancelled) {
         const Later<> read(app().scope());
         QObject reader;
@@ -141,7 +141,7 @@ QCoro::Task<Outcome> MagicBonusWheel::watchAndReduce()
     const auto answer = co_await send({"video/magicWheel"});
     if (answer)
         app().get<Session>().reload(true);
-    // The seconds left are told anew each time, and differ by one or two.
+    // Each answer counts the seconds anew, and may differ by one or two.
     const auto isSooner = [=, this] { return m_nextCollectAble < before.addSecs(-10); };
     co_return co_await settle(answer, [this] { return reloadPlayer(app()); }, isSooner);
 }

@@ -20,7 +20,7 @@ QString OpenPrize::chipsText() const
 PrizeTool::PrizeTool(App &app) : BaseFeature(app, u"prizetool"_s)
 {
     onLineReturned(app, this, [this] { start(showNewPrize()); });
-    // Another prize may have come while this one was claimed.
+    // Another prize may wait behind the one that was claimed.
     connect(&scenes(), &ScenesManager::sceneRemoved, this, [this](const QString &address) {
         if (address == prizeScene && std::exchange(m_claimed, false))
             checkForOpenPrize();
@@ -38,7 +38,7 @@ void PrizeTool::present(Occasion occasion)
     if (!m_waiting)
         return;
     m_told = m_waiting->id;
-    // One that is open stays as it is, with all that was typed.
+    // When the screen is open, it stays as it is with all that was typed.
     scenes().queuePopupScene(prizeScene, occasion, {{u"openPrize"_s, QVariant::fromValue(*m_waiting)}});
 }
 
@@ -64,7 +64,7 @@ QCoro::Task<> PrizeTool::showOpenPrize()
         present(Occasion::News);
 }
 
-/// Nobody has pushed it: one that the player has closed in this run waits for the next.
+/// Shows a prize that no message has told of. One that the player has closed comes again with the next start.
 QCoro::Task<> PrizeTool::showNewPrize()
 {
     if (co_await requestPrize() && m_waiting && m_waiting->id != m_told)
@@ -76,21 +76,22 @@ QCoro::Task<bool> PrizeTool::requestPrizeAndPlayer()
     co_return co_await reloadPlayer(app()) && co_await requestPrize();
 }
 
-/// No word came of it: the backend may have booked it all the same.
+/// No answer came, so the backend may have booked the claim.
 static bool isOpen(const Reply &answer)
 {
     return isLost(answer) && answer.error.httpStatus / 100 != 4;
 }
 
-/// The backend names one prize at a time. After a refusal, another one says nothing of this.
+/// The backend names only one prize at a time. When it names another one now, isProven() has to tell whether this one
+/// was claimed.
 QCoro::Task<Outcome> PrizeTool::claimed(bool isAccepted, int prizeId, std::function<bool()> isProven)
 {
     const auto isClaimed = [&] { return !m_waiting || (m_waiting->id != prizeId && isProven()); };
     co_return co_await settle(isAccepted, [this] { return requestPrizeAndPlayer(); }, isClaimed);
 }
 
-/// What the player wanted and didn't get is offered again: at once when he has closed it before the answer, else when
-/// the line is back.
+/// A prize whose claim has failed is offered again: at once when its screen has closed meanwhile, else when the line is
+/// back.
 void PrizeTool::endClaim(bool isClaimed)
 {
     if (!isClaimed)

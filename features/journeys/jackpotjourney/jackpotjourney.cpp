@@ -43,7 +43,7 @@ bool JackpotJourney::areWorldsOn() const
     return worlds && worlds->isEnabled();
 }
 
-/// The worlds have news with every round of a game; only whether they are on matters here.
+/// The worlds change with every round of a game; this feature only follows whether they are on.
 void JackpotJourney::followWorlds()
 {
     const bool on = areWorldsOn();
@@ -103,7 +103,7 @@ void JackpotJourney::apply(const Json &data)
     setDirty();
 }
 
-/// The backend is asked once more when the chart runs out.
+/// Asks the backend once more when the chart's time has run out.
 void JackpotJourney::watchEnd()
 {
     const auto left = m_state.expired.isValid() ? now().msecsTo(m_state.expired) : 0;
@@ -173,7 +173,7 @@ QCoro::Task<bool> JackpotJourney::askForMaps()
     co_return true;
 }
 
-/// Without its pictures there is nothing to choose.
+/// Fetches the pictures as well: without them the player can't choose.
 QCoro::Task<bool> JackpotJourney::prepareMaps()
 {
     if (!std::exchange(m_justAsked, false) && !co_await askForMaps())
@@ -216,7 +216,7 @@ QCoro::Task<> JackpotJourney::chooseMap()
     } else {
         m_justAsked = known; // else the selection asks once more, and says when that fails too
         showMapSelection();
-        m_justAsked = false; // it may have been open already
+        m_justAsked = false; // in case the selection was open already and hasn't asked
     }
 }
 

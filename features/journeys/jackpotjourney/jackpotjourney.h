@@ -4,7 +4,7 @@
 #include "jackpotdata.h"
 
 /// A journey over one sea chart: its stops are games and videos with tasks, whose stars open the treasure at the end.
-/// This journey steps aside for the worlds (journeys/worlds) unless a chart is under way.
+/// Does nothing while the worlds (journeys/worlds) are on, unless the player is still on a chart.
 class JackpotJourney : public BaseFeature
 {
     Q_OBJECT
@@ -22,7 +22,7 @@ class JackpotJourney : public BaseFeature
     Q_PROPERTY(bool hasGoldenSlot READ hasGoldenSlot NOTIFY updated)
     Q_PROPERTY(JackpotNode finalNode READ finalNode NOTIFY updated)
     Q_PROPERTY(QList<JackpotMapOffer> maps READ maps NOTIFY mapsChanged)
-    /// Blocked ones count: they may open while one looks.
+    /// Counts blocked maps too, for they may open while the player looks at them.
     Q_PROPERTY(bool manyMaps MEMBER m_manyMaps NOTIFY mapsChanged)
     Q_PROPERTY(Loading *choosing MEMBER m_choosing CONSTANT)
     Q_PROPERTY(Action *starting MEMBER m_starting CONSTANT)
@@ -100,7 +100,7 @@ private:
     QCoro::Task<bool> prepareMaps();
     QCoro::Task<> chooseMap();
     void beginMap();
-    /// Its first game, where the player still is; elsewhere he is told that it is ready.
+    /// Opens the first game of the new chart. A player who has gone elsewhere is only told that it is ready.
     void openMap(const PlayersPlace &askedAt);
     QCoro::Task<Outcome> activate(QString slug, int jokers);
     QCoro::Task<Outcome> purchase(JackpotMapOffer map);

@@ -49,13 +49,13 @@ public:
     /// The chapter that the player is in.
     Q_INVOKABLE void openChapter();
     void openChapter(const WorldData &world, const ChapterData &chapter, const QList<ChapterNodeData> &nodes);
-    /// The world of an event. Without its chapters it asks for them itself.
+    /// Opens the world of an event. When no chapters are given, its screen fetches them.
     void openEventWorld(const WorldData &world, const QList<ChapterData> &chapters = {});
     void openCompass(const ChapterNodeData &node);
-    /// Full, it gives its rewards; else it tells how it fills.
+    /// A full compass gives its rewards; else the screen tells how it fills.
     Q_INVOKABLE void openOverchargeChest();
     Q_INVOKABLE void openKeyFactory(bool openChapterSceneOnBack);
-    /// Whether all of it is done, and the chapter that follows.
+    /// completed: all of the chapter is done. The second argument is the chapter that follows.
     void openChapterFinished(bool completed, int nextChapterIndex, bool hasOpenCollectables);
     Q_INVOKABLE void openNotification(const QString &title, const QString &message);
     Q_INVOKABLE void openAnnouncement(const QString &videoName, const QString &action, const QDateTime &start,

@@ -24,7 +24,7 @@ JourneyWorlds::JourneyWorlds(App &app) : BaseFeature(app, u"journey4"_s), m_api(
     onLineReturned(app, this, [this] { start(renew(), tag); });
     connect(&m_status, &JourneyStatus::changed, this, &JourneyWorlds::setDirty);
     connect(&m_status, &JourneyStatus::plusPassPurchased, this, &JourneyWorlds::plusPassPurchased);
-    // Nothing covers the game while a task runs against the clock, unless that takes long.
+    // News wait for the end of a task that runs against the clock, if that isn't far off.
     app.get<PlayScene>().addFinish([this] {
         const auto task = activeNode().stageConfigs.value(0);
         return isActive() && task.timeTask(now()) == Journey::TimeTask::Running && task.deadline <= now().addSecs(300);
@@ -76,14 +76,14 @@ QList<Teaser> JourneyWorlds::teasers() const
 void JourneyWorlds::watchSeason()
 {
     const bool runs = isSeasonRunning();
-    if (m_seasonRan && !runs && season().start < now()) { // the backend may tell of the next one already
+    if (m_seasonRan && !runs && season().start < now()) { // season() may be the next one by now
         const auto key = endSeasonKey.arg(season().seasonNumber);
         if (Preferences::get(key, 0) != 1) {
             Preferences::set(key, 1);
             auto &screens = app().get<JourneyScenes>();
             const auto *open = scenes().currentOverlay();
             if (open && open->address().startsWith(u"journeyworlds/"))
-                screens.open(JourneyScenes::FinishedScore); // he stands on a map that has ended
+                screens.open(JourneyScenes::FinishedScore); // he looks at a map that has ended
             else
                 screens.queue(JourneyScenes::FinishedScore, Occasion::Missed);
         }
@@ -97,7 +97,7 @@ void JourneyWorlds::watchSeason()
     delayActionWithId(this, u"season"_s, [this] { watchSeason(); }, std::chrono::milliseconds(pause));
 }
 
-/// The key factory says no word of its keys: it is asked once after each hour in which it has made some.
+/// No message tells of new keys in the factory. So the backend is asked after each hour in which it has made some.
 bool JourneyWorlds::hasFactoryBooked()
 {
     const auto &factory = plusKeyFactory();
@@ -173,7 +173,7 @@ QCoro::Task<> JourneyWorlds::askAgain(QStringList parameters)
     }
 }
 
-/// Without a word: watchSeason() tries again after a while.
+/// A failure isn't told to the player: watchSeason() tries again after a while.
 QCoro::Task<> JourneyWorlds::renew()
 {
     if (std::exchange(m_renewing, true))
@@ -181,7 +181,7 @@ QCoro::Task<> JourneyWorlds::renew()
     const auto reply = co_await m_api.status();
     m_renewing = false;
     if (reply && season().start.isValid())
-        watchSeason(); // now it knows the turn of the season
+        watchSeason(); // the times of the season are known now
 }
 
 void JourneyWorlds::leaveChapter()
@@ -239,7 +239,7 @@ void JourneyWorlds::applyStatus(const Json &data)
     if (data["journeyFinished"]["displaySeasonResetLayer"].toBool() && !std::exchange(m_resetAnnounced, true))
         delayAction(this, [this] { app().get<JourneyScenes>().queue(JourneyScenes::Reset, Occasion::Missed); }, 10s);
     if (before.start.isValid() && before != season())
-        watchSeason(); // its turn has moved
+        watchSeason(); // the season has new times
 }
 
 bool JourneyWorlds::tryCrystalKeysBailout(int keys)

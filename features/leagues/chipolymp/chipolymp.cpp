@@ -39,7 +39,7 @@ ChipOlymp::ChipOlymp(App &app) : BaseEvent(app, u"chipolymp"_s)
 
 QCoro::Task<bool> ChipOlymp::activate()
 {
-    if (!std::exchange(m_remembers, true)) { // later the device may know of a step that is still to be told
+    if (!std::exchange(m_remembers, true)) { // once: later the device holds steps that are already waiting here
         m_unclaimed = Preferences::get<QList<StageUp>>(unclaimedKey());
         if (const auto claimed = Preferences::find<StageUp>(claimedKey())) {
             m_failed = *claimed;
@@ -69,7 +69,7 @@ QCoro::Task<bool> ChipOlymp::activate()
 
 void ChipOlymp::deactivate()
 {
-    m_lastStageUp = {}; // the next ladder begins at its foot: none of its steps is an old one
+    m_lastStageUp = {}; // the next ladder begins at its foot, where the same step is new again
     m_target = 0;
     m_reached = 0;
     m_move = Move::None;
@@ -98,7 +98,7 @@ void ChipOlymp::setUnclaimed(const QList<StageUp> &steps)
 
 QString ChipOlymp::amount() const
 {
-    // At the top, where nothing is left to beat, its own target stands.
+    // At the top there is no next target, so the one that was reached stays.
     const auto target = m_target > 0 ? m_target : step().target;
     return Format::toChipString(m_reached > 0 ? m_reached : target);
 }
@@ -112,7 +112,8 @@ QCoro::Task<bool> ChipOlymp::loadLadder()
     m_steps = std::move(answer.value);
     const auto active = std::ranges::find(m_steps, LadderStep::State::Active, &LadderStep::state);
     m_target = active == m_steps.end() ? 0 : active->target;
-    m_hasSlipped |= m_target > 0 && m_target <= m_lastStageUp.target; // its message was missed
+    // the message that the player has slipped was missed
+    m_hasSlipped |= m_target > 0 && m_target <= m_lastStageUp.target;
     Log::print(u"Ladder data received"_s, ladderTag);
     setDirty();
     Q_EMIT ladderLoaded();
@@ -166,10 +167,10 @@ void ChipOlymp::stageDown(const Json &payload)
     showLevelDown();
 }
 
-/// The answer may be lost: then the wallet tells whether it is paid, or else a refusal at the next attempt.
+/// When the answer is lost, the wallet tells whether the step is paid, or else a refusal at the next attempt.
 QCoro::Task<Outcome> ChipOlymp::claim(StageUp step, bool once)
 {
-    // To the chip, for the game beside it wins as well.
+    // Compared exactly, because the game beside it may win something meanwhile.
     const auto isInWallet = [&user = app().get<UserData>(), paid = app().get<UserData>().walletChips() + step.win] {
         return user.walletChips() == paid;
     };
@@ -193,7 +194,7 @@ QCoro::Task<Outcome> ChipOlymp::claim(StageUp step, bool once)
     co_return outcome;
 }
 
-/// The event has ended, and no panel shows them any more.
+/// Claims the steps that are left when the event has ended, for no panel shows them any more.
 QCoro::Task<> ChipOlymp::claimUnseen()
 {
     QList<SerializedReward> won;
@@ -204,7 +205,7 @@ QCoro::Task<> ChipOlymp::claimUnseen()
     app().get<RewardHelper>().fly(won);
 }
 
-/// By themselves they come when no race and no run of free spins is disturbed.
+/// Shows the steps by themselves, once no race and no run of free spins would be disturbed.
 QCoro::Task<> ChipOlymp::announceLevelUps()
 {
     if (m_announcing || m_showing)
@@ -216,8 +217,8 @@ QCoro::Task<> ChipOlymp::announceLevelUps()
     co_await showLevelUps(false);
 }
 
-/// All steps that wait come in one layer, and are claimed when it closes, in whatever way. One that couldn't be claimed
-/// comes back with the panel.
+/// Shows all steps that wait in one layer, and claims them when it closes. One that can't be claimed is shown again
+/// when the panel opens next.
 QCoro::Task<> ChipOlymp::showLevelUps(bool wanted)
 {
     if (m_showing)
@@ -273,7 +274,7 @@ void ChipOlymp::showLevelDown()
     scenes().queuePopupScene(levelDownLayerAddress, Occasion::News);
 }
 
-/// Whoever looks at it is told of the move first.
+/// Closes the ladder, so that the player reads of his move first.
 void ChipOlymp::closeLadder()
 {
     for (const auto &address : {leaderboardLayerAddress, levelDownLayerAddress}) {

@@ -23,7 +23,7 @@ class ChipOlymp : public BaseEvent
     Q_PROPERTY(double slip MEMBER m_slip NOTIFY updated)
     /// The last move, until the ladder has shown it.
     Q_PROPERTY(ChipOlymp::Move move MEMBER m_move NOTIFY updated)
-    /// A layer over the game has told of the move: the ladder needn't say it again.
+    /// The player has read of the move in a layer over the game, so the ladder doesn't tell it again.
     Q_PROPERTY(bool moveTold MEMBER m_moveTold NOTIFY updated)
     Q_PROPERTY(StageUp lastStageUp MEMBER m_lastStageUp NOTIFY updated)
     Q_PROPERTY(Loading *ladder MEMBER m_ladder CONSTANT)
@@ -46,7 +46,7 @@ public:
     Q_INVOKABLE void showLeaderboardPopup();
     Q_INVOKABLE void showInfoLayer();
     Q_INVOKABLE void moveShown();
-    /// The panel beside the slot: only there the player hears of his steps.
+    /// The player hears of his steps only while the panel beside the slot is open.
     Q_INVOKABLE void panelOpened(QObject *panel);
     Q_INVOKABLE void panelClosed(QObject *panel);
     Q_INVOKABLE static StageUp stageUpIn(const QVariant &parameter);
@@ -68,7 +68,7 @@ protected:
 
 private:
     QString unclaimedKey() const;
-    /// Where the step is kept whose claim nobody has answered.
+    /// Under which a step is kept while its claim has no answer.
     QString claimedKey() const;
     void setUnclaimed(const QList<StageUp> &steps);
     QCoro::Task<Outcome> claim(StageUp step, bool once = false);
@@ -83,18 +83,18 @@ private:
 
     QList<LadderStep> m_steps;
     qint64 m_target = 0;
-    qint64 m_reached = 0; // stands in the panel until that opens anew, a step is lost or the event ends
+    qint64 m_reached = 0; // shown until the panel opens anew, a step is lost or the event ends
     double m_slip = 0;
     Move m_move = Move::None;
     bool m_moveTold = false;
     StageUp m_lastStageUp;
-    bool m_hasSlipped = false; // since then: the same step can be climbed again
-    bool m_remembers = false; // what the device has kept
+    bool m_hasSlipped = false; // since the last step up: so the same step may come again
+    bool m_remembers = false; // what the device has kept was read
     QList<StageUp> m_unclaimed; // kept on the device until each is shown and paid, the oldest first
     StageUp m_failed; // the last that was claimed in vain
-    bool m_failedUnheard = false; // no answer came, or only to its repetition: it may be paid
+    bool m_failedUnheard = false; // without an answer, or refused only at the repetition: it may be paid
     QPointer<QObject> m_panel;
-    bool m_announcing = false; // they wait until they disturb nobody
+    bool m_announcing = false; // waits until nobody is disturbed
     bool m_showing = false;
     Loading *const m_ladder = newLoading([this] { return m_steps.isEmpty(); });
 };

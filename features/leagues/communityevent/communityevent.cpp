@@ -34,9 +34,9 @@ QCoro::Task<bool> CommunityEvent::loadState()
     Answer<CommunityData> answer;
     do {
         turn = ++m_asked;
-        // Whoever opens the fair while it is being read anew must not be refused.
+        // Forced, because a second opening may ask while the fair is still being read.
         answer = co_await ask<CommunityData>({.path = "community-event/event/get", .force = true});
-    } while (answer && turn < m_known); // overtaken: it tells how things stood before
+    } while (answer && turn < m_known); // a later answer has come already
     if (!answer)
         co_return false;
     m_known = turn;
@@ -159,7 +159,7 @@ void CommunityEvent::lowerPayIn()
     setPayIn(loweredPayIn(m_payIn, step()));
 }
 
-/// A button that is held asks again and again.
+/// A button that is held down calls this again and again.
 void CommunityEvent::setPayIn(int payIn)
 {
     if (std::exchange(m_payIn, payIn) != payIn)
@@ -181,7 +181,7 @@ QCoro::Task<Outcome> CommunityEvent::contribute()
     const int turn = ++m_asked, before = paidIn();
     auto answer = co_await ask<CommunityData>({"community-event/event/participate"}, {{"payIn", payIn}});
     const bool isNews = answer && m_known < turn;
-    m_known = ++m_asked; // who asked before hasn't heard of it
+    m_known = ++m_asked; // what was asked before this payment is out of date
     if (isNews)
         take(std::move(answer.value));
     else if (answer)
@@ -201,7 +201,7 @@ QCoro::Task<Outcome> CommunityEvent::collectReward(int milestone)
     auto answer = co_await ask<QList<CommunityUserReward>>(
         {.path = "community-event/event/reward/collect", .at = "data/userRewards"}, {{"milestone", milestone}});
     m_known = ++m_asked;
-    if (answer && answer->isEmpty()) { // it says only that it was done
+    if (answer && answer->isEmpty()) { // it doesn't list what is left
         co_await loadState();
     } else if (answer) {
         m_data.userRewards = std::move(answer.value);

@@ -23,7 +23,7 @@ FootballCup::FootballCup(App &app) : BaseEvent(app, u"worldcup"_s)
     onLineReturned(app, this, [this] { start(loadAll(false), cupTag); });
 }
 
-/// The last match ends after the event: its result still has to arrive.
+/// Stays connected after the event, for the last match ends later.
 QCoro::Task<bool> FootballCup::activate()
 {
     for (const auto &channel : {u"suite_user_world-cup-win"_s, u"suite_user_world-cup-loose"_s})
@@ -46,13 +46,13 @@ QCoro::Task<bool> FootballCup::loadAll(bool announce)
 {
     int wishes = 0;
     Reply answer;
-    ++m_wishes; // this call is refused while another one runs: that one asks again
+    ++m_wishes; // a call that is already under way sees this and asks again
     do {
         wishes = m_wishes;
         answer = co_await send({"world-cup/get/all"});
     } while (answer && wishes != m_wishes);
     if (!answer) {
-        followMatch(); // nobody else would ask again after a kick-off
+        followMatch(); // else nobody would ask again after the kick-off
         co_return false;
     }
     m_data = Records::read<CupData>(answer.json["data"]); // without data there is no match any more
@@ -66,7 +66,7 @@ QCoro::Task<bool> FootballCup::loadAll(bool announce)
     co_return true;
 }
 
-/// Soon after the kick-off there is other news. Where the match is still open by then, it is asked for at leisure.
+/// Asks soon after the kick-off, when the match has news, and then now and then while it is still open.
 void FootballCup::followMatch()
 {
     clearDelayedActionWithId(this, kickOffId);
@@ -74,7 +74,7 @@ void FootballCup::followMatch()
         waitUntil(match->start > now() ? match->start.addSecs(dice(1, 9)) : now().addSecs(30));
 }
 
-/// The moment may be weeks away, which is more than a timer can wait.
+/// Waits in steps, because the moment may be weeks away, which is more than a timer can wait.
 void FootballCup::waitUntil(const QDateTime &moment)
 {
     const auto left = std::chrono::seconds(std::max<qint64>(0, now().secsTo(moment)));

@@ -21,7 +21,7 @@ using namespace std::chrono_literals;
 static constexpr char boardTag[] = "personaljackpotleague";
 static const auto messageType = u"league2"_s;
 static const auto goalWin = u"personaljackpotleague/scenes/goal win"_s;
-/// Administrators don't compete.
+/// This level keeps administrators out, who don't compete.
 static constexpr int noLevel = 9'999'999;
 
 JackpotLeaderboard::JackpotLeaderboard(App &app) : BaseEvent(app, u"personaljackpotleague"_s)
@@ -63,7 +63,8 @@ QCoro::Task<bool> JackpotLeaderboard::activate()
     disconnect(m_listening);
     m_listening = connect(&socket, &CasinoSocket::messageReceived, this, &JackpotLeaderboard::socketOnMessageReceived);
     if (m_untoldGoals.isEmpty()) {
-        m_untoldGoals = Preferences::get<QList<BookingGoal>>(untoldKey()); // the client has ended before
+        // kept from the last run, which ended before they were told
+        m_untoldGoals = Preferences::get<QList<BookingGoal>>(untoldKey());
         tellGoals();
     }
     return loadBoard();
@@ -93,7 +94,7 @@ QCoro::Task<bool> JackpotLeaderboard::loadBoard()
     tryBookMilestoneReward();
     const std::chrono::milliseconds lastCall = std::chrono::milliseconds(now().msecsTo(m_roundEnd)) - 30s;
     const auto call = [this, isAhead = lastCall > 0ms] {
-        m_bookingFailed &= !isAhead; // one that has failed gets its last chance, too
+        m_bookingFailed &= !isAhead; // before the end, a booking that has failed is tried once more
         tryBookMilestoneReward();
     };
     delayActionWithId(this, u"last call"_s, call, std::max<std::chrono::milliseconds>(0ms, lastCall));
@@ -103,7 +104,7 @@ QCoro::Task<bool> JackpotLeaderboard::loadBoard()
     co_return true;
 }
 
-/// Whoever comes with his picture needs no request of his own.
+/// Players whose pictures come with the message needn't be asked for.
 void JackpotLeaderboard::updateUsers(const QList<LeaderboardUser> &users)
 {
     for (const auto &user : users) {
@@ -176,14 +177,16 @@ BookingGoal *JackpotLeaderboard::collectableGoal()
     return goal == m_data->bookingGoals.end() ? nullptr : &*goal;
 }
 
-/// The round takes with it what nobody has booked, and the player may be gone by then.
+/// Books a goal as soon as it is reached: what isn't booked is lost when the round ends, and the player may be gone by
+/// then.
 void JackpotLeaderboard::tryBookMilestoneReward()
 {
     if (!m_booking && !m_bookingFailed && collectableGoal())
         start(bookGoals(), boardTag);
 }
 
-/// The backend pays the highest that is open, and doesn't say which: so one at a time, each known before the next.
+/// The backend pays the highest open goal and doesn't say which it was. So they are booked one by one, each read before
+/// the next.
 QCoro::Task<> JackpotLeaderboard::bookGoals()
 {
     m_booking = true;
@@ -218,7 +221,7 @@ QString JackpotLeaderboard::untoldKey() const
     return app().get<UserData>().ownKey(u"jackpot goals untold "_s);
 }
 
-/// One window for all that the player hasn't been told of: another one that still waits its turn makes room.
+/// Shows all goals that the player hasn't been told of in one window. An earlier one that still waits is dropped.
 void JackpotLeaderboard::tellGoals()
 {
     if (m_untoldGoals.isEmpty())

@@ -12,7 +12,7 @@
 using namespace Qt::StringLiterals;
 
 static const auto finaleScene = u"league/scenes/leagueseasonfinale"_s;
-/// Administrators don't compete.
+/// This level keeps administrators out, who don't compete.
 static constexpr int neverLevel = 9'999'999;
 
 League::League(App &app) : BaseFeature(app, u"league"_s)
@@ -31,7 +31,7 @@ int League::unlockLevel() const
     return app().get<UserData>().isAdmin() ? neverLevel : BaseFeature::unlockLevel();
 }
 
-/// A heartbeat without a league changes nothing, nor does one without a last season change that.
+/// Without a league in the heartbeat all stays as it was, and so does the last season when it names none.
 void League::setLeagueData(const Heartbeat &heartbeat)
 {
     const auto league = heartbeat ? heartbeat->json["league2"] : Json();
@@ -40,7 +40,7 @@ void League::setLeagueData(const Heartbeat &heartbeat)
     m_now = Records::read<LeagueStandings>(league);
     if (const auto previous = league["seasonPrevious"]; !previous.isEmpty()) {
         m_previous = Records::read<LeagueInfo>(previous);
-        // This heartbeat may have set out before the reward was paid.
+        // The backend may have written this heartbeat before the reward was paid.
         m_previous.collected |= m_paidBefore.isValid() && m_paidBefore == m_now.seasonCurrent.started;
     }
     app().get<UserData>().setDivision(division());
@@ -106,7 +106,8 @@ void League::openMainScene(const QStringList &)
 
 void League::play()
 {
-    scenes().closeCurrentOverlayScene(false); // it may have come from a list that only leads back here
+    // else the way back from the game would lead to the list that has sent him
+    scenes().closeCurrentOverlayScene(false);
     if (app().get<BaseScenes>().isLobbyActive())
         app().get<GamesManager>().playLastGame();
 }
@@ -120,7 +121,7 @@ QCoro::Task<bool> League::loadDivisions()
     const auto id = app().get<UserData>().id();
     m_rows = Leagues::rowsOf(answer.value, id);
     Q_EMIT rowsChanged();
-    // The list is newer than the last heartbeat, and the player's card stands beside it.
+    // The list is newer than the last heartbeat, so the player's own card takes its numbers from it.
     for (const auto &division : answer.value) {
         const auto &users = division.rankingUsers;
         const auto own = std::ranges::find(users, id, &LeagueRankedUser::userId);
@@ -147,7 +148,7 @@ QCoro::Task<Outcome> League::collectReward()
     const auto answer = co_await ask<Json>({.path = "league2/season/reward/collect", .at = ""});
     if (!answer) {
         Log::error(u"Could not collect League Final Reward.\n"_s + answer.error.message);
-        if (reward > 0) // else there is nothing that the player could miss
+        if (reward > 0) // without a reward the player misses nothing
             co_return co_await settle(
                 answer, [this] { return reloadPlayer(app()); }, [this] { return m_previous.collected; }, won);
     }

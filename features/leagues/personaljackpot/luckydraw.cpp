@@ -7,7 +7,7 @@ using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 using PersonalJackpots::JackpotStatus;
 
-/// Who draws with fewer is warned.
+/// With fewer numbers the player is warned before he draws.
 static constexpr int fullSet = 6;
 
 void LuckyDraw::componentComplete()
@@ -41,7 +41,7 @@ void LuckyDraw::take(const LuckyDrawState &state)
     Q_EMIT changed();
 }
 
-/// One may still come before the draw begins.
+/// Takes numbers that still come before the draw has begun.
 void LuckyDraw::followNumbers()
 {
     if (m_over || m_drawing || isResumed() || m_own == m_jackpot->numbersCollected())

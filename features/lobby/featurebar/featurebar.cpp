@@ -23,7 +23,7 @@ void FeatureBar::openFromBar()
     openMainScene();
 }
 
-/// At the start some forty features tell of themselves one after the other.
+/// Collects the changes: at the start some forty features change one after the other.
 void FeatureBar::lookSoon()
 {
     if (!std::exchange(m_looksSoon, true))

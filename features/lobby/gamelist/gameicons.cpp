@@ -16,7 +16,7 @@ using namespace std::chrono_literals;
 
 /// Jackpots from the tenth part of the greatest one on get a golden frame.
 static constexpr int greatShare = 10;
-/// Plates turn as long as somebody seems to look at them.
+/// The plates turn for so long after the last sign that somebody looks at them.
 static constexpr std::chrono::milliseconds attention = 30s;
 
 GameIcons::GameIcons(App &app) : m_app(app)

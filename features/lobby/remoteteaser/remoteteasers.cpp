@@ -59,7 +59,7 @@ QVariantMap parametersOf(const RemoteTeaserConfig &config)
 {
     return {{u"id"_s, config.id()},
             {u"asset"_s, config.asset},
-            {u"eventEnd"_s, config.endTime}, // also for a tile that shows no countdown of its own
+            {u"eventEnd"_s, config.endTime}, // also a tile without a countdown needs it
             {u"action"_s, config.action},
             {u"parameters"_s, config.parameters}};
 }

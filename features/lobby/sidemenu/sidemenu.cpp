@@ -124,7 +124,7 @@ QCoro::Task<Outcome> SideMenu::chooseLanguage()
         co_return Outcome::cancelled();
     const auto reply = co_await AccountApi::setLocale(m_app, chosen);
     if (reply)
-        m_app.get<Session>().reload(true); // the backend calls a guest by another word
+        m_app.get<Session>().reload(true); // the name of a guest is a word of his language
     co_return co_await settle(
         reply, [this] { return reloadPlayer(m_app); },
         [=, this] { return m_app.get<UserData>().localeLong() == chosen; });

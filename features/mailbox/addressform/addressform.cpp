@@ -115,7 +115,7 @@ void AddressForm::formOpened()
 
 void AddressForm::formClosed()
 {
-    if (!scenes().isSceneOpen(mainSceneAddress)) // or it has come again while it was leaving
+    if (!scenes().isSceneOpen(mainSceneAddress)) // else a new copy has opened while the old one was leaving
         app().get<OfferManager>().unblockOffers(name());
 }
 

@@ -17,7 +17,7 @@ using namespace std::chrono_literals;
 
 namespace {
 
-/// For the push that follows a collect. It is lost when the line is down.
+/// So long a collect waits for its push, which is lost when the line is down.
 constexpr auto pushPatience = 5s;
 
 const auto mailboxScreen = u"mailbox/scenes/main"_s;
@@ -33,7 +33,7 @@ QList<Json::Member> entityOf(const MailboxMessage &message)
     return {{"id", message.id}, {"messageType", message.internalType}};
 }
 
-/// By the step that has failed: reading the template, or taking the message in.
+/// Logs which step has failed: reading the template, or the message itself.
 void report(const MailboxReading &reading, const Json &wire, const QString &templateStep, const QString &step)
 {
     const auto id = u"ID:%1"_s.arg(wire["id"].toInteger());
@@ -76,7 +76,7 @@ QCoro::Task<> Mailbox::requestInitData()
     QSet<int> held;
     for (const auto &wire : reply.at("data/messages"))
         held += idOf(wire["id"]);
-    for (const auto &message : known) { // one may have been taken back while the push line was down
+    for (const auto &message : known) { // the push that takes a letter back may have been missed
         if (!held.contains(message.id) && !isCollecting(message.id))
             m_store.remove(message.id);
     }
@@ -178,7 +178,7 @@ QCoro::Task<bool> Mailbox::confirmDeletion(MailboxMessage message)
     const auto warning = !message.hasGift() ? u"mailbox.delete_message"_s
         : message.rewards.size() == 1       ? u"mailbox.delete_message_with_reward"_s
                                             : u"mailbox.delete_message_with_reward_plural"_s;
-    // Where a gift would be lost, the main button is the one that keeps it.
+    // When a gift would be lost with the letter, the main button is the one that keeps it.
     const auto keep = text(u"mailbox.keep"_s);
     const auto drop = text(u"mailbox.delete"_s);
     const auto answer = co_await Confirmation::ask(app(),

@@ -17,7 +17,7 @@ public:
 
     MailboxStore *store() { return &m_store; }
     bool newMessageAvailable() const;
-    /// A binding that names the language here follows it.
+    /// Its texts. The language is an argument only so that a binding follows it.
     Q_INVOKABLE MailboxWords words(const MailboxMessage &message, const QString &language) const;
 
     /// For a tap on the letter.

@@ -23,7 +23,7 @@ struct UserActionConfig {
     int showLayerInSec = 0;
     int intervalDays = 0;
 
-    /// Of another type of event: none.
+    /// Empty for an event of another type.
     static UserActionConfig of(const EventConfigResponseData &event);
     LotteryResult lotteryResult() const;
 };
@@ -66,7 +66,7 @@ public:
 
     /// The last one that a heartbeat has carried. It outlasts the event, for the screens that are still open.
     const UserActionConfig &current() const { return m_current; }
-    /// Until a heartbeat carries one again.
+    /// Forgets it until a heartbeat carries one again.
     void clearEventConfig();
     const ActionResponse &actionResponse() const { return m_response; }
 

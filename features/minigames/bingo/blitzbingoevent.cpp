@@ -13,7 +13,7 @@ static const auto bingoScene = u"blitzbingo/scenes/bingo"_s;
 BlitzBingoEvent::BlitzBingoEvent(App &app) : BaseEvent(app, u"bingo2"_s)
 {
     onLineReturned(app, this, [this] {
-        if (!m_moving) // else the next answer tells
+        if (!m_moving) // else the answer to the move tells how things stand
             start(load(m_data, {"bingo2/game/get"}));
     });
 }
@@ -108,7 +108,8 @@ void BlitzBingoEvent::hitField(int number)
         move(number);
 }
 
-/// One after the other: an older answer, which doesn't know of the last hit, never follows a newer one.
+/// Sends one move after the other, so that no older answer, which doesn't know of the last hit, comes after a newer
+/// one.
 void BlitzBingoEvent::move(int number)
 {
     m_moves += number;
@@ -130,7 +131,8 @@ QCoro::Task<> BlitzBingoEvent::sendMoves()
                                          : co_await change({"bingo2/game/ball/click"}, {{"ball", number}}, isHit);
         if (!m_moves.isEmpty())
             m_moves.removeFirst();
-        // A ball that isn't drawn comes with the next beat, and a number that doesn't count is part of the game.
+        // A ball that couldn't be drawn comes with the next beat, and a wrong number is part of the game: both are
+        // silent.
         if (number > 0 && !outcome.textKey.isEmpty())
             app().get<Notifications>().showFailure(outcome.textKey);
     }

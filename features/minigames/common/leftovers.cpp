@@ -14,7 +14,7 @@
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
-/// What is left when the player hears of it, the longest first.
+/// The player is warned when so many seconds are left.
 static constexpr std::array warnings{86'400, 3'600};
 
 static const auto timer = u"leftovers"_s;
@@ -35,7 +35,7 @@ void Leftovers::follow()
     if (!startUp || !startUp->isStarted())
         return;
     if (!m_event.isActive() && !m_event.configs().isEmpty())
-        return; // it begins in a moment
+        return; // wait until the event has begun
     const auto key = m_app.get<UserData>().ownKey(m_event.name() + u"-unused-"_s);
     const auto held = Preferences::get<Json>(key);
     const auto now = m_app.get<ServerClock>().now().toSecsSinceEpoch();

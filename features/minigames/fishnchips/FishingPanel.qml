@@ -90,7 +90,7 @@ GameTeaserPanel {
         Plate {
             id: hint
 
-            /// Nothing more can bite, and the shark still can.
+            /// No more fish can bite, but the shark still can.
             readonly property bool full: FishNChips.button === FishingButton.ReelIn && FishNChips.fishLimit > 0
                 && panel.sea.caught >= FishNChips.fishLimit
             readonly property bool wanted: panel.sea.idle || full
@@ -190,7 +190,7 @@ GameTeaserPanel {
             y: 64
             width: 110
             height: 46
-            visible: FishNChips.rodLevel > 0 || FishNChips.rods.length > 0 // a first rod may be number 0
+            visible: FishNChips.rodLevel > 0 || FishNChips.rods.length > 0 // rods may be numbered from 0
             onTapped: FishNChips.showRodScene()
 
             Accessible.role: Accessible.Button

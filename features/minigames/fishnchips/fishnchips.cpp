@@ -19,7 +19,7 @@ static const auto jokerPopup = u"fishnchips/scenes/jokerpopupscene"_s;
 /// The player sees the net swing in before the catch is counted.
 static constexpr auto netTime = 900ms;
 
-/// After the hook has come up, the backend tells what becomes of the round.
+/// So long the backend may take to tell the result once the hook has come up.
 static constexpr auto verdictTime = 4s;
 
 FishNChips::FishNChips(App &app)
@@ -39,7 +39,7 @@ QCoro::Task<bool> FishNChips::activate()
     co_return true;
 }
 
-/// A mere change of its configuration disturbs nobody.
+/// Does nothing when only the event's data have changed.
 void FishNChips::deactivate()
 {
     if (isWanted())
@@ -94,7 +94,7 @@ QCoro::Task<> FishNChips::enterSea()
         Q_EMIT cast();
 }
 
-/// While the backend is asked there is no button; then comes that of the true state.
+/// There is no button until the backend has answered. Its answer decides which one comes.
 QCoro::Task<Outcome> FishNChips::castRod()
 {
     m_sea->cast();
@@ -112,7 +112,7 @@ QCoro::Task<Outcome> FishNChips::castRod()
     co_return outcome;
 }
 
-/// When nothing was told, the player isn't left without a button.
+/// Asks how the round stands when no message has told it, for until then there is no button.
 QCoro::Task<> FishNChips::lookAfterCatch()
 {
     co_await app().scope().delay(verdictTime);
@@ -120,7 +120,7 @@ QCoro::Task<> FishNChips::lookAfterCatch()
         co_await getGameData();
 }
 
-/// The hook rises with what is pushed from now on.
+/// The hook rises when the backend pushes the catch, not with the answer.
 QCoro::Task<Outcome> FishNChips::pullIn()
 {
     setButton(FishingButton::None);
@@ -177,7 +177,7 @@ QCoro::Task<Outcome> FishNChips::collectCatch()
     const auto outcome
         = co_await settle(answer, [this] { return getGameData(); }, [this] { return m_state.isRoundOver(); }, rewards);
     if (isDone(outcome) && m_state.isRoundOver()) {
-        m_state.fish.reset(); // the net has them, also when the answer still names them
+        m_state.fish.reset(); // they are in the net, although the answer may still name them
         tellSea();
         setDirty();
     }

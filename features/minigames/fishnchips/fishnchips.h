@@ -39,9 +39,9 @@ public:
     void openMainScene(const QStringList &) override { openPanel(); }
     /// Beside the game that is played, or beside the last one.
     Q_INVOKABLE void openPanel();
-    /// The panel has opened: the sea shows how things stand.
+    /// The panel has opened, and its sea is told how things stand.
     Q_INVOKABLE void enter();
-    /// For a tab that nobody has told anything yet.
+    /// Asks how things stand, for a tab that shows before any message has come.
     Q_INVOKABLE void lookUp();
 
     Q_INVOKABLE void runGame() { m_fishing->run(&FishNChips::castRod, this); }
@@ -52,7 +52,7 @@ public:
     Q_INVOKABLE void collect() { m_collecting->run(&FishNChips::collectCatch, this); }
 
     Q_INVOKABLE void showRodScene();
-    /// The best one that is drawn stands for those beyond.
+    /// Four rods are drawn: better ones look like the last.
     Q_INVOKABLE QString rodPicture(const QString &address, int level) const
     {
         return address + QString::number(std::clamp(level, 1, 4));
@@ -65,7 +65,7 @@ public:
 
 Q_SIGNALS:
     void netMoved();
-    /// The sea shows the true state.
+    /// The sea begins anew, with what the backend has told.
     void begun();
     /// A round runs: the line flies out.
     void cast();
@@ -97,7 +97,7 @@ private:
     FishingSea *const m_sea;
     FishingData m_state;
     bool m_known = false; // the backend has answered
-    bool m_entered = false; // the sea has begun
+    bool m_entered = false; // the sea was told how things stand
     FishingButton::Button m_button = FishingButton::None;
     bool m_netRaised = false;
     int m_newRodShown = 0; // the player's rod when a better one was last announced

@@ -37,7 +37,7 @@ FeatureScene {
             showMenu();
             return;
         }
-        if (phase === "drop") { // who can't wait sees at once what they bring
+        if (phase === "drop") { // the player doesn't wait for the fall, and sees at once what it brings
             animator.stop();
             release.stop();
             arrival.stop();
@@ -93,7 +93,7 @@ FeatureScene {
         function onSucceeded() {
             if (scene.phase === "sent")
                 scene.startGame();
-            else { // they were sent before the player left and came back
+            else { // the beetles have fallen while the player was away
                 scene.risk = PegDrop.stake > 0;
                 scene.showWin();
             }
@@ -195,7 +195,7 @@ FeatureScene {
                         required property int index
                         x: (index + 0.5) * field.width / prizes.count - width / 2
                         y: 526
-                        z: hit ? 2 : 0 // it grows, and stands before the walls then
+                        z: hit ? 2 : 0 // it grows, and lies above the walls meanwhile
                         room: Math.min(1, 9 / prizes.count)
                         opacity: scene.phase === "bet" ? 0 : 1
 

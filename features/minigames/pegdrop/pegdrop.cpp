@@ -25,7 +25,7 @@ PegDrop::PegDrop(App &app) : BaseEvent(app, u"peg-drop"_s)
 QCoro::Task<bool> PegDrop::activate()
 {
     onAlways(u"suite_user_pegDrop"_s, [this](const Json &payload) { parse(payload); });
-    // Without its data the event is there all the same: a message brings them, or the next opening.
+    // Starts without its data as well: a message brings them, or the next opening.
     co_await loadData();
     co_return true;
 }
@@ -43,7 +43,8 @@ void PegDrop::parse(const Json &payload)
     const int before = bugsCollected();
     m_data = Records::read<PegDropData>(payload);
     setDirty();
-    if (bugsCollected() > before && isActive() && !scenes().isSceneOpen(gameScene)) // there the beetle itself is seen
+    // in the game the player sees the new beetle itself
+    if (bugsCollected() > before && isActive() && !scenes().isSceneOpen(gameScene))
         app().get<Notifications>().show(
             {.view = u"zudezuziv/notification/notification"_s,
              .data = {{u"bugsCollected"_s, bugsCollected()}, {u"bugsNeeded"_s, minBugs() - bugsCollected()}},
@@ -65,7 +66,7 @@ void PegDrop::openGameScene()
         return;
     if (m_data == PegDropData())
         renew(); // the first answer was lost
-    app().get<Notifications>().close(); // it would hide the places that they drop from
+    app().get<Notifications>().close(); // a banner would hide the places that the beetles drop from
     scenes().showOverlayScene(gameScene);
 }
 
@@ -180,7 +181,7 @@ QCoro::Task<Outcome> PegDrop::drop(QList<int> placed, bool risk)
         if (!isDone(outcome) && outcome.textKey.isEmpty())
             co_return outcome; // refused: the beetles stay in place
         Q_EMIT droppedUnseen();
-        // Refused, the beetles are gone because the event has ended.
+        // After a refusal no line is shown, for the beetles have only gone because the event has ended.
         co_return Outcome::failed(isLost(play) || play.repeated ? u"div.no_answer"_s : QString());
     }
     m_play = *play;

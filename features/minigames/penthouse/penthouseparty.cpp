@@ -66,7 +66,7 @@ QCoro::Task<bool> PenthouseParty::fetch()
     co_return true;
 }
 
-/// An answer may be lost, or come without its data: then the floor tells whether the choice has counted.
+/// When the answer is lost or comes without its data, the floor tells whether the choice has counted.
 QCoro::Task<Outcome> PenthouseParty::choose(const char *path, PenthouseNews::ModifiedBy news)
 {
     auto told = co_await ask<PenthouseData>({path});

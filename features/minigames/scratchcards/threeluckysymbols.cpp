@@ -103,9 +103,10 @@ bool ThreeLuckySymbols::isCardOpen() const
 QCoro::Task<> ThreeLuckySymbols::fetch()
 {
     const auto done = qScopeGuard([this] { m_wanted = false; });
-    // One from the last run, or one that was put aside, can wait for the lobby.
+    // A card from the last run, or one that the player has put aside, waits for the lobby.
     const bool isNew = app().get<StartUp>().isStarted() && (!hasData() || data().isOver());
-    co_await app().scope().delay(std::chrono::milliseconds(0)); // an inventory is told item by item
+    // until the whole inventory is known, which comes item by item
+    co_await app().scope().delay(std::chrono::milliseconds(0));
     const auto card = co_await ask<ScratchCardData>({.path = "match-three/get", .force = true, .at = "matchThreeCard"});
     if (!card) {
         if (card.json)
@@ -141,7 +142,7 @@ QString ThreeLuckySymbols::openShop() const
                                                 : QString();
 }
 
-/// From a shop, which the player comes back to.
+/// Opens the card, and remembers the shop that the player comes back to.
 void ThreeLuckySymbols::showCard()
 {
     m_shop = openShop();
@@ -178,10 +179,11 @@ QCoro::Task<Outcome> ThreeLuckySymbols::showBought(Reply bought)
         init();
     else
         co_await fetch();
-    co_return isCardOpen() ? Outcome(true) : outcomeOf(bought); // the card proves it
+    co_return isCardOpen() ? Outcome(true) : outcomeOf(bought); // an open card proves the purchase
 }
 
-/// The next card comes with the heartbeat. Right after another one that is refused, so it is asked for again.
+/// The next card comes with the heartbeat. It is asked for again, because right after another one the backend refuses
+/// it.
 void ThreeLuckySymbols::cardClosed()
 {
     m_isAside = hasData() && !data().isOver() && !isCardOpen();
@@ -211,7 +213,7 @@ QCoro::Task<Outcome> ThreeLuckySymbols::sendReveal(int tile)
         = co_await ask<ScratchCardData>({.path = "match-three/reveal", .at = "matchThreeCard"}, {{"field", tile}});
     const auto isTurned = [&] { return card->type == data().type && card->revealed.contains(tile); };
     const auto outcome = co_await settle(card, [&] { return reload(card.value); }, isTurned);
-    if (card || card->type == data().type) { // also after a refusal: another device may have turned some
+    if (card || card->type == data().type) { // also after a refusal: symbols may have been turned on another device
         m_data = *card;
         setDirty();
     }

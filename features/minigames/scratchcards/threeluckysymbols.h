@@ -24,9 +24,9 @@ public:
 
     ScratchCardData data() const { return m_data.value_or(ScratchCardData()); }
     bool hasData() const { return m_data.has_value(); }
-    /// No card is fetched meanwhile: something else is being collected.
+    /// While something else is being collected, no card is fetched.
     void setPaused(bool paused);
-    /// A card waits, in the inventory or by the backend's word.
+    /// The inventory or the backend's answer has a card for the player.
     bool match3Available() const;
 
     /// Address of the card's screen; empty for a type that has none.
@@ -34,7 +34,7 @@ public:
 
     Q_INVOKABLE void reveal(int tile) { m_revealing->run(&ThreeLuckySymbols::sendReveal, this, tile); }
     Q_INVOKABLE void collect() { m_collecting->run(&ThreeLuckySymbols::sendCollect, this); }
-    /// The next card takes the place of the one that is done. Without any the player is back where he came from.
+    /// Opens the next card in the place of the one that is done, or else leads back to where the player came from.
     Q_INVOKABLE void continueFrom(const QString &card) { m_continuing->run(&ThreeLuckySymbols::showNext, this, card); }
     /// The screen has closed: the next card may come. One that isn't played to its end comes back after the next game,
     /// or when the player looks for cards.
@@ -60,9 +60,9 @@ private:
     QCoro::Task<> fetch();
     QCoro::Task<bool> reload(ScratchCardData &card);
     QCoro::Task<Outcome> showNext(QString after);
-    /// The card that was just bought takes the shop's place.
+    /// Opens the card that was just bought, and closes its shop.
     QCoro::Task<Outcome> showBought(Reply bought);
-    /// Its address. A card from a shop that the player has left comes in its turn, as all others do.
+    /// The address of the open shop. When the player has left it, his card comes in its turn.
     QString openShop() const;
     void openCard(Occasion occasion);
     void showCard();

@@ -34,11 +34,11 @@ QCoro::Task<bool> SpinBot::initialize()
     m_lastBet = Preferences::get<qint64>(betKey);
     on(u"_user_idle-slot"_s, [this](const Json &payload) { hear(payload); });
     start(fetchConfig(), "spinbot");
-    co_await loadState(); // else the workshop asks
+    co_await loadState(); // if it fails, the workshop asks again
     co_return true;
 }
 
-/// What the settings offer: the lobby comes first.
+/// Fetches what the settings offer once the lobby is there.
 QCoro::Task<> SpinBot::fetchConfig()
 {
     if (auto &startUp = app().get<StartUp>(); !startUp.isStarted())
@@ -107,7 +107,7 @@ QCoro::Task<> SpinBot::arrive()
         showHistory();
 }
 
-/// The summary counts as seen when it is there: without its figures it waits for the next time.
+/// The summary counts as seen only when its figures have come; else it is shown the next time.
 QCoro::Task<Outcome> SpinBot::openHistory()
 {
     const bool inWorkshop = scenes().isSceneOpen(workshop);
@@ -130,7 +130,7 @@ void SpinBot::hear(const Json &payload)
     const auto news = Records::read<SpinBotNews>(data);
     const auto before = m_status;
     if (m_stopped && news.status == u"active" && news.spins <= before.spins)
-        return; // told before the stop
+        return; // the message is older than the stop
     m_status = before.after(news);
     if (data["wins"].isObject())
         m_stats = {news.won, news.spins, Records::read<SpinBotWins>(data["wins"])};
@@ -185,7 +185,7 @@ QCoro::Task<Outcome> SpinBot::stopRun()
         = co_await settle(stopped, [this] { return loadState(); }, [this] { return !m_status.isActive(); });
     if (isDone(outcome)) {
         m_stopped = true;
-        if (scenes().isSceneOpen(workshop)) // else the summary waits there
+        if (scenes().isSceneOpen(workshop)) // else it shows when the player comes back there
             showHistory();
     }
     co_return outcome;

@@ -11,7 +11,7 @@ FeatureScene {
 
     /// "", "asking" for a throw, "moving", or "left".
     property string phase: ""
-    /// The panel is there: nothing else has to be done first.
+    /// The panel has come in, and nothing else has to be done before a throw.
     property bool ready: false
     /// The end of the trail is reached.
     property bool chestOpen: false
@@ -102,7 +102,7 @@ FeatureScene {
             scene.ready = false;
             throwing.play(TreasureQuest.data.faces);
         }
-        // Whatever else has become of it, the next throw is free.
+        // When the throw has ended in any way, the next one can be made.
         function onChanged() { if (!TreasureQuest.rolling.busy) afterwards.restart(); }
     }
     Connections {

@@ -48,7 +48,7 @@ void TreasureQuest::deactivate()
         leave();
 }
 
-/// The board first: it would open again what waits.
+/// Closes the board before its popups, because it would open them again.
 void TreasureQuest::leave()
 {
     scenes().closeScene(gameScene);
@@ -56,7 +56,7 @@ void TreasureQuest::leave()
         scenes().closeScene(scenesFolder + QLatin1StringView(layer));
 }
 
-/// As messages do, it leaves the throw alone that the player is watching.
+/// Reads the game anew, but not the throw that the player is just watching.
 QCoro::Task<> TreasureQuest::catchUp()
 {
     const auto game = co_await ask<Json>({EndPoints::getLatestGameInfo});
@@ -143,7 +143,7 @@ QCoro::Task<Outcome> TreasureQuest::sendDiceRoll()
     if (m_data.status() == TreasureQuestData::Pending) {
         if (!co_await runNextStage())
             co_return false;
-        co_return Outcome::cancelled(); // the new stage introduces itself first
+        co_return Outcome::cancelled(); // the player has to see the new stage first
     }
     const int throws = m_data.amountThrows;
     co_return co_await change(EndPoints::diceRoll, [=, this] { return m_data.amountThrows < throws; });
@@ -180,13 +180,14 @@ QCoro::Task<Outcome> TreasureQuest::sendCollectRewards()
 QCoro::Task<Outcome> TreasureQuest::sendCollectFinalReward()
 {
     const auto treasure = m_data.finalRewards;
-    // The treasure closes its stage: one that has expired wasn't paid.
+    // A paid treasure closes its stage. An expired one is closed as well, but wasn't paid.
     const auto paid = co_await change(EndPoints::collectFinalReward, [this] {
         return !m_data.isCollectable() && m_data.status() != TreasureQuestData::Expired;
     });
     if (!isDone(paid))
         co_return paid;
-    // The treasure is paid, whatever becomes of the next stage: rolling or opening the game runs it, too.
+    // If the next stage fails to begin, it does so with the next throw or the next opening. The treasure is paid in any
+    // case.
     co_await runNextStage();
     co_return treasure;
 }

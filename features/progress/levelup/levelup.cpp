@@ -28,11 +28,12 @@ LevelUp::LevelUp(App &app) : m_app(app)
     connect(&app.get<CoreParsers>(), &CoreParsers::levelUp, this, &LevelUp::reach);
 }
 
-/// What is paid adds up; every other line states how things stand now, such as the highest bet.
+/// Amounts that are paid are added up. Every other line states a new value, such as the highest bet, and replaces the
+/// earlier one.
 static QList<LevelUpReward> together(QList<LevelUpReward> earlier, const QList<LevelUpReward> &now)
 {
     static const QStringList paid{u"chips"_s, u"joker"_s, u"jackpotjoker"_s};
-    QList<LevelUpReward> more; // a level may name the same thing twice: then so does the party
+    QList<LevelUpReward> more; // collected apart, because a level may name the same thing twice and both lines stay
     for (auto reward : now) {
         const auto known = std::ranges::find_if(earlier, [&](const LevelUpReward &one) {
             return one.type == reward.type && one.slug.compare(reward.slug, Qt::CaseInsensitive) == 0;
@@ -51,7 +52,8 @@ static QList<LevelUpReward> together(QList<LevelUpReward> earlier, const QList<L
 void LevelUp::reach(int level, const QList<LevelUpReward> &rewards)
 {
     m_rewards = together(m_rewards, rewards);
-    m_bonus = loyaltyBonus(); // the same round may raise the status, which counts from the next level on
+    // taken now: the round may also raise the status, whose new bonus counts from the next level on
+    m_bonus = loyaltyBonus();
     if (m_first == 0)
         m_first = level;
     if (std::exchange(m_level, level) == 0)
@@ -60,9 +62,9 @@ void LevelUp::reach(int level, const QList<LevelUpReward> &rewards)
 
 QCoro::Task<> LevelUp::celebrate()
 {
-    co_await m_app.get<PlayScene>().raceOver(); // nobody wants to miss his own finish
+    co_await m_app.get<PlayScene>().raceOver(); // it would cover the finish of the player's race
     if (auto *stage = m_app.find<Stage>(); stage && stage->isHandBusy())
-        co_await m_app.scope().signal(stage, &Stage::handRested); // a tap that has begun reaches what it was meant for
+        co_await m_app.scope().signal(stage, &Stage::handRested); // else it would catch a tap that has begun
     const QVariantMap news{{u"level"_s, std::exchange(m_level, 0)},
                            {u"bonus"_s, m_bonus},
                            {u"rewardParams"_s, QVariant::fromValue(std::exchange(m_rewards, {}))}};

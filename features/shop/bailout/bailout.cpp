@@ -54,13 +54,13 @@ BailoutData Bailout::read(const QVariantMap &data) const
 QCoro::Task<Outcome> Bailout::sendCollectBailoutRequest()
 {
     const auto &user = app().get<UserData>();
-    // Nearly none. Taken before the first attempt only: at the second one they may have come.
+    // The wallet from before the first attempt: at the second one the chips may have come already.
     const auto before = m_chipsBefore ? *m_chipsBefore : m_chipsBefore.emplace(user.walletChips());
     const auto reply = co_await send({"bailout2/collect"});
     if (reply)
         app().get<Session>().reload();
     const auto hasCome = [&] {
-        m_chipsBefore.reset(); // a heartbeat has told: the next attempt begins anew
+        m_chipsBefore.reset(); // the wallet is up to date: the next attempt compares with it
         return user.walletChips() > before;
     };
     const auto outcome = co_await settle(reply, [this] { return reloadPlayer(app()); }, hasCome);

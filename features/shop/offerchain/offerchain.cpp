@@ -40,7 +40,8 @@ QCoro::Task<bool> OfferChain::initialize()
     return reload();
 }
 
-/// An answer that is on its way may be older than the wish for one: each waits for its own.
+/// A request that is under way may be answered with what was before this call. So it waits for that, and asks once
+/// more.
 QCoro::Task<bool> OfferChain::reload()
 {
     while (const auto running = m_asking)
@@ -81,7 +82,7 @@ QCoro::Task<Outcome> OfferChain::loadAndOpen(int chainId)
         co_return false;
     if (m_state.chains.isEmpty())
         co_return Outcome::failed(u"offer-chain.ended"_s);
-    // Where the others tell how long they rest.
+    // Opens the choice also when no chain can be played: there each tells how long it rests.
     if (chainId == anyChain || m_state.playable().isEmpty())
         scenes().showPopupScene(u"offerchain/scenes/chainselectionscene"_s);
     else
@@ -102,7 +103,7 @@ QCoro::Task<Outcome> OfferChain::sendCollectRequest(int chainId, int order)
         followClock();
         setDirty();
     }
-    // Another request would take the next step unseen.
+    // A lost answer isn't asked for again, for that would take the next step. The list tells whether this one is taken.
     const auto isTaken = [&] { return m_state.chain(chainId).shownTiles().value(0).order != order; };
     const auto outcome = co_await settle(answer, [this] { return reload(); }, isTaken, steps.first().goods());
     if (!isDone(outcome))
@@ -128,7 +129,7 @@ QCoro::Task<> OfferChain::showBarReward(int chainId, SerializedReward reward)
     finishStep(chainId);
 }
 
-/// A step was done elsewhere, as by a purchase.
+/// A step was taken elsewhere, such as by a purchase.
 QCoro::Task<> OfferChain::followPush(int chainId)
 {
     const bool known = m_state.has(chainId);
@@ -136,7 +137,7 @@ QCoro::Task<> OfferChain::followPush(int chainId)
         finishStep(chainId);
 }
 
-/// The message about a paid step may get lost: it would stay for sale.
+/// When the message about a paid step gets lost, the step would stay for sale.
 QCoro::Task<> OfferChain::followPurchase()
 {
     co_await app().scope().delay(5s);
@@ -161,7 +162,7 @@ void OfferChain::finishStep(int chainId)
     start(reload());
 }
 
-/// Chains end, and wake from their rest, without a word from the backend.
+/// No message tells that a chain ends or can be played again, so the clock is watched.
 void OfferChain::followClock()
 {
     std::optional<std::chrono::milliseconds> next;
@@ -170,7 +171,7 @@ void OfferChain::followClock()
         if (chain.end.isValid())
             expect(std::chrono::milliseconds(now().msecsTo(chain.end)));
         if (chain.isCooling()) {
-            // One that rests without an end would ask all the time.
+            // Not more often than every 30 seconds: a chain whose rest never ends would ask all the time.
             const auto soonest = m_lastWake.isValid() ? now().msecsTo(m_lastWake.addSecs(30)) : 0;
             const auto left = chain.unlockTime().isValid() ? now().msecsTo(chain.unlockTime()) : 0;
             expect(std::chrono::milliseconds(std::max<qint64>(left, soonest)));

@@ -45,7 +45,7 @@ Card {
         size: Theme.size.tile
         anchors.horizontalCenter: parent.horizontalCenter
         y: -16
-        opacity: 1 - help.opacity // it would stand out behind the other side
+        opacity: 1 - help.opacity // it would stick out behind the other side
     }
     SkinableImage {
         visible: card.point.factor !== ""
@@ -94,7 +94,7 @@ Card {
     Row {
         id: row
 
-        // The picture of the card is the same for all tokens of the wheel.
+        // The card's own picture shows its first good, except tokens of the wheel, which all have the same.
         readonly property var shown: card.goods.slice(card.goods[0]?.key === "fortunas-wheel-token" ? 0 : 1)
 
         anchors.horizontalCenter: parent.horizontalCenter

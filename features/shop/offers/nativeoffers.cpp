@@ -23,7 +23,7 @@ static const auto packDetailsAddress = u"stickercollection/scenes/stickerpackdet
 
 NativeOffers::NativeOffers(App &app) : BaseFeature(app, u"native-offers"_s)
 {
-    // Whatever was bought, the player has spent his money: nothing more is offered now.
+    // After any purchase the open offers close.
     connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, &NativeOffers::closeOffers);
     auto &shop = app.get<ShopScenes>();
     connect(&shop, &ShopScenes::purchasedLayerDisplayed, this, &NativeOffers::closeOffers);
@@ -40,7 +40,8 @@ QCoro::Task<bool> NativeOffers::initialize()
         auto &offers = app().get<OfferManager>();
         const bool isForLobby = offers.isForLobby() || app().get<BaseScenes>().isLobbyActive();
         start(present(Records::read<NativeOfferResponse>(message["payload"], u"offer"_s),
-                      isForLobby ? Occasion::Offer : Occasion::News, // who plays may be out of chips
+                      // in a game it may be about the chips that have run out
+                      isForLobby ? Occasion::Offer : Occasion::News,
                       offers.takeWanted()));
     });
     co_return true;

@@ -12,12 +12,12 @@ class NativeOffers : public BaseFeature
 public:
     explicit NativeOffers(App &app);
 
-    /// The player has tapped one that another feature holds: it is shown in the same way, and at once.
+    /// Shows an offer that another feature holds, because the player has tapped it.
     void openOffer(const NativeOfferResponse &offer) { start(present(offer, Occasion::Offer, PlayersPlace(app()))); }
     /// Asks for the offer behind the tile in the bar.
     Q_INVOKABLE void openHotDeal();
 
-    /// For its scenes, with what they were opened with.
+    /// Reads what its scenes were opened with.
     Q_INVOKABLE OfferPage read(const QVariantMap &data) const;
     Q_INVOKABLE OfferTemplate templateOf(const QVariantMap &bundle) const;
     Q_INVOKABLE bool fits(const OfferPage &offer, const OfferTemplate &look) const;
@@ -29,7 +29,7 @@ protected:
     QList<Teaser> teasers() const override;
 
 private:
-    /// One that the player has tapped opens where he has done so.
+    /// With wantedAt, the player has asked for it there: it opens at once if he still is there.
     QCoro::Task<> present(NativeOfferResponse offer, Occasion occasion, std::optional<PlayersPlace> wantedAt);
     void closeOffers();
     OfferPoint describe(const PricePointData &point, bool onCard) const;

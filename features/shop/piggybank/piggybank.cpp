@@ -22,7 +22,7 @@ PiggyBank::PiggyBank(App &app) : BaseFeature(app, u"piggy-bank"_s)
             start(requestInitData());
     });
     connect(&app.get<Boosters>(), &Boosters::updated, this, &PiggyBank::updated);
-    // One that was broken off between payment and receipt has cracked the pig, too.
+    // A payment from an earlier run may end now, and has cracked the pig as well.
     connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, [this] {
         if (isActive() && !m_paying->isBusy() && m_phase == Phase::Choosing)
             start(followPayment());
@@ -48,7 +48,8 @@ QCoro::Task<> PiggyBank::followPayment()
     openIfBroken(Occasion::Wanted);
 }
 
-/// The thanks for such a payment name no chips: they are in the pig, so the player is led there, also from his game.
+/// After such a payment the thanks name no chips, for they are still in the pig. So the player is led there, also from
+/// his game.
 void PiggyBank::openIfBroken(Occasion occasion)
 {
     if (m_pig.state == PiggyData::State::Collectable)
@@ -89,7 +90,7 @@ void PiggyBank::openMainLayer(const QVariantMap &parameters)
 
 void PiggyBank::beginVisit()
 {
-    // A payment may have ended after the room had closed: its chips are still to be collected.
+    // The payment may have ended after the room was closed, and its chips are still to be collected.
     if (m_phase == Phase::Cracking)
         setPhase(Phase::Reward);
     else if (m_phase != Phase::Reward)
@@ -110,7 +111,7 @@ QCoro::Task<bool> PiggyBank::loadVisit()
     co_return true;
 }
 
-/// A pig that is paid for only waits to be collected.
+/// A pig that is paid already only has to be collected.
 void PiggyBank::showIfBroken()
 {
     if (m_phase != Phase::Choosing || m_pig.state != PiggyData::State::Collectable)
@@ -122,7 +123,7 @@ void PiggyBank::showIfBroken()
 void PiggyBank::endVisit()
 {
     if (m_phase == Phase::Done || !m_collecting->isBusy())
-        setPhase(Phase::Choosing); // what is paid is found again at the next visit
+        setPhase(Phase::Choosing); // a paid pig is shown at the next visit
     start(requestInitData());
 }
 
@@ -132,7 +133,7 @@ QCoro::Task<Outcome> PiggyBank::payFor(int stage)
         co_return Outcome::cancelled();
     if (m_pig.free || m_pig.hammers > 0) {
         const auto reply = co_await send({m_pig.free ? "piggy-bank/buy" : "piggy-bank/useItem"}, {{"stage", stage}});
-        // Perhaps only the answer was lost: a broken pig refuses another blow.
+        // When the answer was lost, the state of the pig tells whether it is broken.
         const auto isBroken = [this] { return m_pig.state == PiggyData::State::Collectable; };
         const auto blow = co_await settle(reply, [this] { return requestInitData(); }, isBroken);
         if (!isDone(blow))
@@ -223,7 +224,7 @@ void PiggyBank::followSale()
     if (m_pig.saleExpires == 0 || m_pig.saleExpires == m_endedSale)
         return;
     const std::chrono::milliseconds left(now().msecsTo(QDateTime::fromMSecsSinceEpoch(m_pig.saleExpires)));
-    // Not everybody asks in the same second.
+    // Spread over some seconds, so that not all players ask at once.
     const std::chrono::milliseconds spread(QRandomGenerator::global()->bounded(1000, 10'000));
     if (left > 1h)
         delayActionWithId(this, saleTimer, [this] { followSale(); }, 1h);

@@ -10,13 +10,13 @@ class PiggyBank : public BaseFeature
     APP_SINGLETON(PiggyBank)
     Q_PROPERTY(PiggyData pig MEMBER m_pig NOTIFY updated)
     Q_PROPERTY(Phase phase MEMBER m_phase NOTIFY phaseChanged)
-    /// The one that was paid.
+    /// The stage that the player has cracked.
     Q_PROPERTY(int crackedStage MEMBER m_crackedStage NOTIFY phaseChanged)
-    /// For the tiles, which hear of every round: of the stage, in percent.
+    /// How full the stage is, in percent. For the tiles, which follow every round.
     Q_PROPERTY(double featureTeaserProgress MEMBER m_teaserProgress NOTIFY updated)
     Q_PROPERTY(int featureTeaserStage MEMBER m_teaserStage NOTIFY updated)
     Q_PROPERTY(int boosterSpins READ boosterSpins NOTIFY updated)
-    /// Of a booster that the player has and hasn't switched on.
+    /// Spins of a booster that the player owns and hasn't switched on.
     Q_PROPERTY(int waitingSpins READ waitingSpins NOTIFY updated)
     Q_PROPERTY(Loading *loading MEMBER m_loading CONSTANT)
     Q_PROPERTY(Action *paying MEMBER m_paying CONSTANT)
@@ -41,9 +41,9 @@ public:
     Q_INVOKABLE void showReward();
     Q_INVOKABLE void collect() { m_collecting->run(&PiggyBank::collectBoughtReward, this); }
     Q_INVOKABLE void playNow();
-    /// Switches on the one that waits, or leads to those on sale.
+    /// Switches on a booster that the player owns, or leads to those on sale.
     Q_INVOKABLE void useBooster();
-    /// "halloween" for the address of that room.
+    /// The theme of the room at this address, such as "halloween".
     Q_INVOKABLE QString themeAt(const QString &address) const;
 
 Q_SIGNALS:
@@ -75,7 +75,7 @@ private:
     int m_crackedStage = 0;
     double m_teaserProgress = 0;
     int m_teaserStage = 0;
-    qint64 m_endedSale = 0; // the backend may go on naming it for a while
+    qint64 m_endedSale = 0; // the backend may still name this one for a while
     bool m_hasShownSale = false;
     Loading *const m_loading = newLoading();
     Action *const m_paying = newAction();

@@ -19,7 +19,7 @@ using namespace std::chrono_literals;
 
 static const auto shopAddress = u"shop/v2/scenes/shopv2"_s;
 static constexpr char shopTag[] = "shop";
-/// Whoever has read the thanks longer ago is elsewhere.
+/// The bonus follows the thanks for so long; later the player is doing something else.
 static constexpr auto bonusFollows = 5s;
 
 Shop::Shop(App &app) : BaseFeature(app, u"shopv2"_s)
@@ -29,7 +29,7 @@ Shop::Shop(App &app) : BaseFeature(app, u"shopv2"_s)
         if (purchase.obstacle == Purchase::Obstacle::NotOpened && scenes().isSceneOpen(shopAddress))
             loadShopData(); // its cart may be out of date
     });
-    // Inside the shop the visit sees to it.
+    // For purchases outside the shop. Inside it the visit shows the bonus.
     connect(&app.get<ShopScenes>(), &ShopScenes::purchaseResultRead, this, [this] {
         m_thanked.setRemainingTime(bonusFollows);
         showBonusOutside();
@@ -81,7 +81,7 @@ QCoro::Task<bool> Shop::fetchCatalogue()
     const auto answer = co_await send({.path = "shop/v2/initData", .force = true});
     if (!answer)
         co_return false;
-    if (number < m_taken) // its carts may be used by now
+    if (number < m_taken) // older than the last one: its carts may be used up
         co_return true;
     m_taken = number;
     m_data = Records::read<ShopInitDataResponse>(withDecodedTexts(answer.json), u"shop/v2/initData"_s);
@@ -158,7 +158,8 @@ void Shop::openCouponScene(const QString &code)
                             code.isEmpty() ? QVariantMap() : QVariantMap{{u"coupon"_s, code}});
 }
 
-/// As soon as the thanks are read and the catalogue tells of it. Later the button's mark does.
+/// Shows the bonus once the thanks are read and a newer catalogue has come. If that takes too long, the mark on the
+/// shop's button tells of it.
 void Shop::showBonusOutside()
 {
     if (m_taken == m_asked && !std::exchange(m_thanked, QDeadlineTimer()).hasExpired()
@@ -193,7 +194,7 @@ QCoro::Task<Outcome> Shop::sendCollectBonus(QString itemSlug)
         !isDone(outcome))
         co_return outcome;
     if (!answer)
-        app().get<Session>().reload(); // for the balances that the answer had
+        app().get<Session>().reload(); // the lost answer had the new balances
     const auto bonus = answer.json["bonus"];
     user.setDailyShopBonus(bonus["bonuses"]);
     if (const auto chips = bonus["balance"]; chips.toInteger() > user.walletChips())
@@ -218,7 +219,7 @@ void Shop::collectBonus(const QVariant &rewards)
     m_collectingBonus->run(&Shop::collectBarRewards, this, app().get<RewardHelper>().of(rewards));
 }
 
-/// The request names no reward: each brings the oldest that waits.
+/// One request for each reward: the backend pays the oldest one each time.
 QCoro::Task<Outcome> Shop::collectBarRewards(QVariantList rewards)
 {
     qsizetype collected = 0;
@@ -235,7 +236,7 @@ QCoro::Task<Outcome> Shop::collectBarRewards(QVariantList rewards)
             end = outcome;
         if (!reply)
             continue;
-        if (before > 0 && waiting() == before) // it may have been fetched anew meanwhile
+        if (before > 0 && waiting() == before) // unless a new catalogue has come without it
             m_data->paymentBar.rewards.removeFirst();
         setDirty();
         co_await fetchCatalogue();
@@ -293,7 +294,7 @@ QString Shop::firstPicture(const QStringList &pictures) const
     const auto &versions = app().get<RemoteAssets>().versions();
     QStringList there = pictures;
     there.removeIf([this](const QString &picture) { return m_missingPictures.contains(picture); });
-    // The content network has what it lists, and may have others.
+    // Pictures that the content network lists come first, but it may have others, too.
     const auto listed = std::ranges::find_if(
         there, [&](const QString &picture) { return !versions.versionOf(versions.resolved(picture)).isEmpty(); });
     return listed == there.end() ? there.value(0) : *listed;

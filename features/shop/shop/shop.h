@@ -35,7 +35,7 @@ public:
     void openMainScene(const QStringList &parameters = {}) override;
     Q_INVOKABLE void openShop(ShopCategory::Value section = ShopCategory::None, bool inBetween = false);
     Q_INVOKABLE void openCouponScene(const QString &code = {});
-    /// The popup of the payment bar's rewards, if any wait and aren't being collected: at once, or in its turn.
+    /// Shows what the payment bar has brought, unless it is being collected already: at once, or in its turn.
     Q_INVOKABLE void showBonus(bool inTurn = false);
 
     Q_INVOKABLE void collectGift(const QString &itemSlug)
@@ -59,7 +59,7 @@ Q_SIGNALS:
     void shopDataLoaded(bool isCurrent);
     /// Something was bought, or the prices have changed: the catalogue is being asked for again.
     void reloading();
-    /// While the shop is open.
+    /// Tells the open shop to turn to a section.
     void sectionWanted(ShopCategory::Value section);
     void spinsCollected(const QString &itemSlug, int count);
     void couponRedeemed(const QVariantList &goods);
@@ -83,7 +83,7 @@ private:
     int m_asked = 0; // catalogues, counted
     int m_taken = 0;
     int m_askedWhileCollecting = 0;
-    QDeadlineTimer m_thanked; // for a purchase, a moment ago
+    QDeadlineTimer m_thanked; // runs for a moment after the player has read the thanks for a purchase
     Heartbeat m_heartbeat;
     ShopSales m_sales;
     bool m_hasDiscount = false;

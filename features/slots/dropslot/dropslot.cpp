@@ -21,7 +21,7 @@ DropSlot::DropSlot(App &app) : BaseEvent(app, u"drop-slot"_s)
 
 QCoro::Task<bool> DropSlot::activate()
 {
-    // A drop that falls in the event's last round comes after its end.
+    // A drop from the event's last round may come after the event's end.
     onAlways(u"suite_user_drop-slot-win"_s, [this](const Json &payload) {
         if (payload.isObject())
             receive(Records::read<DropData>(payload), u"Socket"_s);

@@ -47,14 +47,14 @@ QCoro::Task<bool> ExtraBets::activate()
         co_await clusters.reload();
     QMetaObject::invokeMethod(this, &ExtraBets::followGame, Qt::QueuedConnection);
     if (!m_game.isEmpty())
-        start(loadSettings(m_game), tag); // the event goes on beside it
+        start(loadSettings(m_game), tag); // the event changes under a game that is open
     co_return true;
 }
 
 void ExtraBets::deactivate()
 {
     if (isWanted())
-        return; // it may only take new dates: the panel stays
+        return; // only the event's data change, and the panel stays
     followGame();
     start(app().get<Clusters>().reload(), tag);
 }
@@ -84,7 +84,7 @@ QCoro::Task<> ExtraBets::loadSettings(QString game)
     setDirty();
 }
 
-/// Outcomes before any settings are somebody else's.
+/// Outcomes that come before the settings belong to an earlier game.
 void ExtraBets::hear(const Json &news)
 {
     const auto event = news["event"].toText();
@@ -131,7 +131,7 @@ void ExtraBets::want(const ExtraBetWish &wish)
         start(sendWishes(), tag);
 }
 
-/// One at a time, so that the backend ends with the last one however quickly the player taps.
+/// Sends one wish after the other, so that the backend ends with the last one however quickly the player taps.
 QCoro::Task<> ExtraBets::sendWishes()
 {
     m_sending = true;
@@ -144,7 +144,7 @@ QCoro::Task<> ExtraBets::sendWishes()
         const auto answer = co_await ask<ExtraBetSettings>(
             {"extra-bets/event/settings/set"}, {{"betSize", wish.size}, {"isActive", wish.active}, {"gameSlug", game}});
         if (game != m_game)
-            continue; // what is wanted now is for another one
+            continue; // the player is in another game now
         if (answer)
             m_settings = *answer;
         else

@@ -48,7 +48,7 @@ QStringList FlashWin::lockedGames() const
     return locked;
 }
 
-/// Whether the event's data are there or not: nobody plays for nothing because an answer is late.
+/// Locks the game also while the event's data are missing, so that nobody plays in vain because an answer is late.
 bool FlashWin::isLocked(const Game &game) const
 {
     return !configs().isEmpty() && standing().active && game.categories.contains(u"flash") && !hasUnlocked(game.slug);
@@ -58,14 +58,14 @@ QCoro::Task<bool> FlashWin::loadState()
 {
     const int purchases = m_purchases;
     const auto answer = co_await ask<FlashWinState>({"flash-wins/event/get"});
-    if (answer && purchases == m_purchases) { // else it may be older than what was bought meanwhile
+    if (answer && purchases == m_purchases) { // an answer from before a purchase is out of date
         m_state = *answer;
         setDirty();
     }
     co_return bool(answer);
 }
 
-/// The answer to a purchase may have been lost: nobody is offered what he has paid for.
+/// Closes the offer of a game that is paid already: the answer to its purchase may have been lost.
 QCoro::Task<> FlashWin::askAgain()
 {
     co_await loadState();
@@ -89,7 +89,8 @@ bool FlashWin::hasUnlocked(const QString &game) const
 
 QCoro::Task<bool> FlashWin::activate()
 {
-    on(u"_user_mega-flash-win"_s, [](const Json &) { }); // tells nothing that the answers don't
+    // registered only because the backend sends it: the answers tell the same
+    on(u"_user_mega-flash-win"_s, [](const Json &) { });
     return loadState();
 }
 
@@ -126,7 +127,7 @@ QCoro::Task<Outcome> FlashWin::buy(QString game, QString period)
     if (!isDone(outcome)) {
         const auto what = all ? u"Bundle"_s : u"Slot '%1'"_s.arg(game);
         Log::error(u"Mega-Flash-Win %1 couldn't be purchased. Error: %2"_s.arg(what, bought.error.message));
-        scenes().closeScene(buyLayer); // what it offers isn't to be had
+        scenes().closeScene(buyLayer); // it offers what can't be bought now
         co_return outcome;
     }
     if (bought)

@@ -24,7 +24,7 @@ GoldenSlot::GoldenSlot(App &app) : BaseFeature(app, u"golden-slot"_s)
     onLineReturned(app, this, [this] { start(reload()); });
     // Its tile beside a game tells of that game.
     connect(&app.get<BaseScenes>(), &BaseScenes::playSceneActivated, this, &GoldenSlot::setDirty);
-    // One from an earlier run names no cart, so any purchase without an item may be a golden game.
+    // A purchase from an earlier run names no item, so it may have been a golden game.
     connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, [this](const Purchase &purchase) {
         if (isActive() && purchase.itemSlug.isEmpty())
             reload();
@@ -53,7 +53,7 @@ QCoro::Task<bool> GoldenSlot::reload()
     co_return true;
 }
 
-/// Games that the catalogue lacks are nobody's.
+/// Leaves out games that the catalogue doesn't have.
 void GoldenSlot::takeGames(const Json &games)
 {
     for (const auto &[slug, data] : games.members()) {

@@ -58,7 +58,7 @@ JackpotSpins::JackpotSpins(App &app) : m_app(app), m_buying(new Action(app, this
         noticeEnd(spins.game, before);
     });
     socket.addParser(u"suite_user_jumbo-jackpot"_s, [this, &games](const Json &message) {
-        // What is pushed as the shop's item sells nothing: that of the play session holds
+        // The shop's item in a message can't be bought. The one from the play session stays.
         const auto spins = message["payload"];
         const auto config = spins["config"].with("shopItem", Json());
         const auto told = Records::read<JackpotJumbo>(spins.with("config", config));
@@ -71,7 +71,7 @@ JackpotSpins::JackpotSpins(App &app) : m_app(app), m_buying(new Action(app, this
                            {.place = u"jackpot row"_s, .view = u"jackpotspins/sign"_s, .id = u"JumboJackpot"_s}});
 }
 
-/// Automatic play goes on, and nobody looks at the sign then.
+/// Tells in a line that the spins are used up: automatic play goes on without them, and nobody looks at the sign then.
 void JackpotSpins::noticeEnd(const QString &game, int before) const
 {
     if (before > 0 && offer(game).remaining <= 0 && m_app.get<BaseScenes>().game() == game)

@@ -29,7 +29,7 @@ QCoro::Task<bool> JackpotWheel::initialize()
         auto win = Records::read<JackpotWin>(payload["data"]);
         win.jackpotStatus = waiting;
         if (m_collected.contains(win))
-            start(askForWheel(), "jackpot"); // told again, or won again: the backend knows
+            start(askForWheel(), "jackpot"); // an old message again or a new win: only the backend knows
         else
             play(Records::read<JackpotWin>(payload["data"]));
     });
@@ -45,7 +45,7 @@ QCoro::Task<bool> JackpotWheel::askForWheel()
     co_return true;
 }
 
-/// A message and an answer may tell of the same one, first as new and later as waiting.
+/// A message and an answer may both tell of this wheel, first as new and later as waiting.
 void JackpotWheel::play(JackpotWin win)
 {
     if (!win.isCollectable())
@@ -71,7 +71,7 @@ QCoro::Task<Outcome> JackpotWheel::collectWin(JackpotWin win)
     const auto paid = co_await send({"jackpot-wheel/collect"}, {{"gameId", game ? game->id : QString()}});
     if (!paid)
         Log::error(u"Jackpot Wheel couldn't be collected! "_s + paid.error.message);
-    // The backend names one wheel at a time: that it names another says nothing of this one.
+    // The backend names only one wheel at a time. So another one in its answer doesn't prove that this one was paid.
     const auto outcome = co_await settle(paid, [this] { return reloadPlayer(app()); }, isPaid, won);
     if (!isDone(outcome))
         co_return outcome;

@@ -19,16 +19,16 @@
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
-/// After the page is there.
+/// The panel opens so long after the page has come.
 static constexpr auto panelDelay = 1s;
 
-/// The page counts so long after a great win.
+/// So long a page counts up a great win, which is this many times the bet.
 static constexpr auto feastTime = 8000ms;
-static constexpr int greatWin = 12; // times the bet
+static constexpr int greatWin = 12;
 
 static constexpr auto firstRoundTime = 10s;
 
-/// Who stays longer in the lobby isn't on his way to the next game.
+/// A player who stays longer in the lobby isn't on his way to another game.
 static constexpr auto wayOnTime = 10s;
 
 /// How many games the player has started on that day.
@@ -169,7 +169,8 @@ QCoro::Task<> PlayScene::goTo(QString feature)
         m_app.get<GamesManager>().playLastGame(feature.isEmpty() ? QVariantMap() : QVariantMap{{u"event"_s, feature}});
 }
 
-/// Whoever asks for the game that he plays wants what was promised with it. A tap is never without an answer.
+/// The player has asked for the game that he plays already. So he gets the panel that was promised with it, or else a
+/// line that he is there.
 void PlayScene::stay(const QString &event)
 {
     if (!panelOf(event).view.isEmpty() && m_panel.feature != event)
@@ -230,18 +231,19 @@ bool PlayScene::isRacing() const
 
 QCoro::Task<> PlayScene::raceOver()
 {
-    co_await m_app.scope().delay(0ms); // the message that brings the news may tell of the race as well
+    co_await m_app.scope().delay(0ms); // the message that brings the news may also tell that a race begins
     if (!isRacing())
         co_return co_await roundOver();
     while (isRacing())
         co_await m_app.scope().delay(1s);
     if (m_active)
-        co_await m_app.scope().delay(8s); // its own result comes first
+        co_await m_app.scope().delay(8s); // the result of the race comes first
     while (m_active && !m_uncovered)
         co_await m_app.scope().delay(1s);
 }
 
-/// Who has tapped a game wants to play: news wait for the end of his first round, or until he only looks on.
+/// A player who has just opened a game wants to play: news wait for the end of his first round, or until he plays no
+/// round for a while.
 bool PlayScene::isOpening() const
 {
     using enum BaseScenes::State;
@@ -255,7 +257,7 @@ QCoro::Task<> PlayScene::newsMoment()
     co_await raceOver();
 }
 
-/// Nothing that comes by itself covers the game then. Who has left it, or has opened something else, wants to see it.
+/// True while nothing may cover the game. A player who has left the game or opened something above it isn't disturbed.
 bool PlayScene::keepsOut(Occasion occasion)
 {
     const bool isWanted = occasion == Occasion::Wanted;
@@ -272,7 +274,7 @@ bool PlayScene::keepsOut(Occasion occasion)
 
 QCoro::Task<> PlayScene::roundOver()
 {
-    co_await m_app.scope().delay(0ms); // the message that brings the news may tell of their round as well
+    co_await m_app.scope().delay(0ms); // the message that brings the news may also tell of the round
     if (m_active && !m_round.hasExpired())
         co_await m_app.scope().delay(std::chrono::milliseconds(m_round.remainingTime()));
 }
@@ -280,7 +282,7 @@ QCoro::Task<> PlayScene::roundOver()
 QCoro::Task<> PlayScene::letIn(Wait &wait, QCoro::Task<> end)
 {
     co_await end;
-    wait = Wait::Over; // the next round may turn already
+    wait = Wait::Over; // let the news in now, although the next round may have begun
     m_app.get<ScenesManager>().showWhatWaits();
     wait = Wait::None;
 }

@@ -11,9 +11,9 @@
 struct LiveGame {
     QString title;
     QString picture;
-    int place = 0; // the player's, as far as it is known and can be lost
-    QDateTime end = {}; // afterwards only the result waits
-    bool runs = false; // from the sign-up to the end: news would cost the player his start, or his place
+    int place = 0; // of the player; 0 while it isn't known, or when he can't lose it
+    QDateTime end = {}; // after that only the result is left to see
+    bool runs = false; // the player has signed up, and news would cost him his place
 };
 
 /// The game on the screen, as the scene around its page shows it.
@@ -29,9 +29,9 @@ class PlayScene : public QObject, public IPlayScene
     Q_PROPERTY(int jackpots READ jackpots NOTIFY gameChanged)
     /// Of a game with one jackpot, such as "JokerJackpot"; else "none".
     Q_PROPERTY(QString jackpotKind READ jackpotKind NOTIFY gameChanged)
-    /// Of the last round, or as the player chose it before.
+    /// The bet of the last round, or before the first one the bet that the player has chosen.
     Q_PROPERTY(double bet READ bet NOTIFY betChanged)
-    /// Of its page, width by height; 0: any.
+    /// Width by height of the game's page; 0 when it takes any.
     Q_PROPERTY(qreal aspectRatio READ aspectRatio NOTIFY gameChanged)
     Q_PROPERTY(bool active READ isActive NOTIFY activeChanged)
     /// No popup and no screen lies over the game. Notifications may.
@@ -39,7 +39,7 @@ class PlayScene : public QObject, public IPlayScene
     /// What a feature shows beside the page while the player plays on.
     Q_PROPERTY(QUrl panel READ panel NOTIFY panelChanged)
     Q_PROPERTY(Teaser panelTeaser READ panelTeaser NOTIFY panelChanged)
-    /// The scene tells that one is loading or closing.
+    /// Written by the scene while a panel is loading or closing.
     Q_PROPERTY(bool panelMoves MEMBER m_panelMoves NOTIFY panelMovesChanged)
 
 public:
@@ -63,32 +63,32 @@ public:
     Q_INVOKABLE void showGameTeaser(const QString &feature);
     /// Shows a feature beside the game, or beside the last one when none is played.
     void playWith(const QString &feature) { start(goTo(feature)); }
-    /// Its tile in Events; without a view when it has none there.
+    /// The feature's tile in Events; without a view when it has none there.
     Q_INVOKABLE Teaser boothOf(const QString &feature) const;
-    /// The text with its title, if it can stand beside a game; else empty.
+    /// The title of a feature that can stand beside a game; else empty.
     Q_INVOKABLE QString titleKeyBeside(const QString &feature) const;
     Q_INVOKABLE void closeGameTeaser();
     /// Tells when a feature has something live: the way out of a game asks first then, and the next game opens with the
     /// feature's panel.
     void addLive(const QString &feature, std::function<std::optional<LiveGame>()> live);
-    /// Tells of the last moments of a round that leaving the game doesn't end, or of free spins.
+    /// The function is true in the last moments of a round that goes on when the player leaves the game, and during
+    /// free spins: news wait meanwhile.
     void addFinish(std::function<bool()> isNear) { m_finishes += std::move(isNear); }
-    /// The player races against others or waits for the start, maybe on the way to the game that he goes on with: what
-    /// comes in between costs him his place. Nor are free spins interrupted on their run. Who has left for the lobby
-    /// has time for news.
+    /// The player races against others or waits for the start, also on his way to the next game, or has free spins:
+    /// what covers the game would cost him his place or stop the spins. Who has gone to the lobby has time for news.
     Q_INVOKABLE bool isRacing() const;
-    /// For news that can wait so long, or at least until the page has shown the round that brought them. Popups that
-    /// wait their turn do so by themselves.
+    /// For news that have to wait for the end of a race, or at least until the page has shown the round that brought
+    /// them. Queued popups do so by themselves.
     QCoro::Task<> raceOver();
     bool isLive(const QString &feature) const override { return m_live.contains(feature) && m_live[feature](); }
     bool keepsOut(Occasion occasion) override;
     void stay(const QString &event) override;
-    /// The way out, for the player.
+    /// The player wants to leave the game. Asks him first when something goes on beside it.
     Q_INVOKABLE void leave() { start(askAndLeave()); }
-    /// The back key: closes the panel, then the game. The page hands on what it has no use for a moment later, and
-    /// meanwhile a popup may have opened: then nothing happens, nor while one is leaving.
+    /// The back key closes the panel, and then the game. A page hands the key on a moment late: if a popup has opened
+    /// or is leaving by then, nothing happens.
     Q_INVOKABLE void goBack();
-    /// Its view can't be shown.
+    /// The panel's view can't be shown.
     Q_INVOKABLE void giveUpGameTeaser();
 
 Q_SIGNALS:
@@ -128,13 +128,13 @@ private:
     QList<std::function<bool()>> m_finishes;
     Wait m_wantedWaits = Wait::None;
     Wait m_newsWaits = Wait::None;
-    QDeadlineTimer m_round; // until the page has shown the last one
-    QDeadlineTimer m_firstRound; // so long the player who has opened a game is left to begin it
-    QDeadlineTimer m_wayOn; // in the lobby, from the last game to the next
-    qint64 m_win = 0; // of a round whose bet is told next
+    QDeadlineTimer m_round; // runs until the page has shown the last round
+    QDeadlineTimer m_firstRound; // runs while a player who has opened a game is left to begin it
+    QDeadlineTimer m_wayOn; // runs while a player in the lobby may be on his way to the next game
+    qint64 m_win = 0; // of a round whose bet comes with the next message
     bool m_panelMoves = false;
-    QTimer m_panelWaits; // for the player to see the game first
-    QSet<QString> m_explained; // features whose booth has told in this run that they live beside a game
+    QTimer m_panelWaits; // so that the player sees the game first
+    QSet<QString> m_explained; // features that were introduced in this run as living beside a game
     bool m_active = false;
     bool m_uncovered = true;
 };

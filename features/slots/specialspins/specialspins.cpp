@@ -13,9 +13,9 @@
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
-/// Whoever doesn't spin for so long has time for news.
+/// After so long without a spin news may come.
 static constexpr auto patience = 20000ms;
-/// No news waits longer, however many spins there are.
+/// News wait no longer than this, however many spins there are.
 static constexpr auto longestRun = 300000ms;
 
 SpecialSpins::SpecialSpins(App &app) : BaseFeature(app, u"special-spins"_s)
@@ -24,7 +24,7 @@ SpecialSpins::SpecialSpins(App &app) : BaseFeature(app, u"special-spins"_s)
     onLineReturned(app, this, [this] { start(loadSpins(), "specialspins"); });
     connect(&app.get<BaseScenes>(), &BaseScenes::changed, this, &SpecialSpins::followGame);
     connect(this, &BaseFeature::updated, this, &SpecialSpins::followGame);
-    // Spins may run by themselves, and what covers the game stops them.
+    // News wait while the spins run by themselves, because a screen over the game would stop them.
     auto &play = app.get<PlayScene>();
     play.addFinish([this] {
         return m_left > 0 && !m_counted.hasExpired(patience.count()) && !m_run.hasExpired(longestRun.count());
@@ -35,7 +35,7 @@ SpecialSpins::SpecialSpins(App &app) : BaseFeature(app, u"special-spins"_s)
     });
 }
 
-/// Special spins are worth more: they go first.
+/// When a game has both kinds, its icon shows the special spins, which are worth more.
 std::optional<GameBadge> SpecialSpins::badgeOf(const QString &game) const
 {
     for (const auto &[variant, picture] :
@@ -93,7 +93,7 @@ void SpecialSpins::add(const Json &bookings)
     }
 }
 
-/// A gift of free spins doesn't say where they wait. Those of the game on the screen have their own notice.
+/// Says in which game new free spins wait. For the game on the screen there is a notice of its own.
 void SpecialSpins::announce(const Json &bookings)
 {
     for (const auto &[id, booking] : bookings.members()) {
@@ -129,7 +129,7 @@ void SpecialSpins::followGames()
         start(clusters.reload(), "specialspins");
 }
 
-/// A free round looks like any other on most pages: so the client says that it is one.
+/// On most pages a free round looks like any other, so the client tells when the free spins begin and end.
 void SpecialSpins::followGame()
 {
     const auto &scenes = app().get<BaseScenes>();
@@ -144,13 +144,14 @@ void SpecialSpins::followGame()
     if (isOther || before == 0)
         m_run.start();
     const bool begin = left > 0 && (isOther || before == 0);
-    // The last one is booked when its reels begin to turn: whoever spins on at once knows by then that he pays.
+    // The last spin is booked when its reels begin to turn. So the player knows before his next one that he pays for
+    // it.
     const bool end = left == 0 && before > 0 && !isOther;
     m_isUntold = !game.isEmpty() && (begin || end || (m_isUntold && !isOther));
     tell();
 }
 
-/// Nobody spins while a screen lies over the game, and the notice would hide that one's title.
+/// Waits while a screen lies over the game: nobody spins then, and the notice would hide the screen's title.
 void SpecialSpins::tell()
 {
     if (m_isUntold && app().get<PlayScene>().isUncovered()) {

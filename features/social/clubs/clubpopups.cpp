@@ -16,7 +16,7 @@ struct PopupLayout {
     const char *checkbox = "";
 };
 
-/// Notices, and from DeleteClub on questions.
+/// The first ones are notices. From DeleteClub on they are questions.
 PopupLayout layoutOf(ClubPopups::Popup popup)
 {
     using enum ClubPopups::Popup;

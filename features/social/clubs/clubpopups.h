@@ -5,7 +5,7 @@
 
 #include <QSet>
 
-/// What a notice or question is about, as far as it is known only then.
+/// What the text of a notice or question depends on.
 struct ClubPopupSubject {
     QVariantMap values = {}; // for the text
     QString message = {}; // in the place of the text
@@ -46,7 +46,7 @@ public:
     };
     enum class Choice { None, Confirmed, Declined };
     struct Answer {
-        Choice choice = Choice::None; // none: it was closed in another way
+        Choice choice = Choice::None; // None: it was closed without an answer
         bool checked = false;
         explicit operator bool() const { return choice == Choice::Confirmed; }
     };

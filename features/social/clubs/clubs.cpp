@@ -32,7 +32,7 @@ QCoro::Task<bool> Clubs::initialize()
         start(loadSettings());
     auto options = ask<ClubOptions>({"clubs/club/options/get"});
     const bool hasClub = co_await reload();
-    if (hasClub) // what happens from now on isn't missed while the options are on their way
+    if (hasClub) // before the options have come, so that no message is missed
         on(u"_user_clubs"_s, [this](const Json &payload) { parseMessage(payload); });
     const auto known = co_await options;
     if (!hasClub || !known)
@@ -163,7 +163,7 @@ bool Clubs::takeDismissal()
 
 void Clubs::setClub(const Club &club)
 {
-    // Another club has another way up, and the player hears of its first steps again.
+    // A new club has its own levels and ranks, so the player hears of the first ones again.
     if (Preferences::get<QString>(lastClubKey) != club.uuid) {
         if (club.exists())
             Preferences::set(lastClubKey, club.uuid);
@@ -245,7 +245,7 @@ void Clubs::showInLobby(const ClubJackpot &jackpot) const
     }
 }
 
-/// In place: there are thousands, and several more a second.
+/// Changes the list in place, because there are thousands of messages and several new ones a second.
 void Clubs::changeMessages(const std::function<void(QList<ClubMessage> &)> &change)
 {
     const bool hadNew = hasNewMessages();
@@ -269,7 +269,7 @@ void Clubs::replaceMessage(const ClubMessage &message)
         - m_world.messages.cbegin();
     if (place < m_world.messages.size())
         changeMessages([&](QList<ClubMessage> &messages) {
-            const bool isRead = !messages[place].isNew; // a gift that is taken doesn't make it news again
+            const bool isRead = !messages[place].isNew; // else a gift that was taken would count as new again
             messages[place] = message;
             messages[place].isNew &= !isRead;
         });
@@ -420,6 +420,6 @@ void Clubs::parseMessage(const Json &payload)
         (*known)(payload);
     else
         Log::error(u"Clubs socket message not handled! (%1)"_s.arg(event), "clubs");
-    if (!event.startsWith(u"message-")) // the chat follows them by itself
+    if (!event.startsWith(u"message-")) // the chat has its own signal
         setDirty();
 }

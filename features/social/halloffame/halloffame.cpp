@@ -19,7 +19,7 @@ static const auto hallScene = u"halloffame/scenes/halloffame scene"_s;
 QList<HallRow> withHeaders(const QList<HallRow> &places, const QList<RankingRewardGroup> &groups)
 {
     QList<HallRow> rows;
-    int last = 0; // where the last header's group begins: players may share that place, or none may have it
+    int last = 0; // the first place of the last header's group, which may be shared or missing
     for (const auto &row : places) {
         for (const auto &group : groups) {
             if (group.positionFrom <= last || group.positionFrom > row.place || group.positionTo < row.place)
@@ -107,13 +107,14 @@ QCoro::Task<bool> HallOfFame::requestOverview(QString type)
     co_return true;
 }
 
-/// What a place brings stands only in the whole ranking.
+/// Only the whole ranking tells what a place brings, so it is asked for.
 QCoro::Task<> HallOfFame::showPrize(RankingOverview overview, QString type)
 {
     const auto place = overview.rewardItem.position;
     QVariantMap parameter{{u"place"_s, place}, {u"type"_s, type}};
     const auto paying = std::ranges::find(overview.rankings, true, &RankingPreview::hasRewards);
-    if (std::ranges::count(overview.rankings, true, &RankingPreview::hasRewards) == 1) { // else nobody says which paid
+    // with several nobody knows which has paid
+    if (std::ranges::count(overview.rankings, true, &RankingPreview::hasRewards) == 1) {
         const auto detail = co_await ask<RankingDetail>({"leaderboard2/ranking/detail"},
                                                         {{"type", type}, {"period", paying->period}});
         for (const auto &group : detail ? detail->rewardGroups : QList<RankingRewardGroup>()) {
@@ -192,7 +193,7 @@ void HallOfFame::preload(const QList<RankingItem> &items) const
     }
     clubs.removeAll(QString());
     start(app().get<AvatarCache>().load(users));
-    start(app().get<ClubDataCache>().update(clubs)); // members come and go
+    start(app().get<ClubDataCache>().update(clubs)); // the number of members changes
 }
 
 HallRow HallOfFame::rowOf(const QString &type, const RankingItem &item) const

@@ -37,7 +37,7 @@ Boosters::Boosters(App &app) : BaseFeature(app, u"booster-inventory"_s)
         const AskAnew anew;
         start(reload());
     });
-    m_saleTimer.setInterval(1s); // one long wait would stand still while the device sleeps
+    m_saleTimer.setInterval(1s); // checked every second, for a long timer would stand still while the device sleeps
     connect(&m_saleTimer, &QTimer::timeout, this, [this] {
         if (hasSaleBooster())
             return;
@@ -73,7 +73,7 @@ QCoro::Task<bool> Boosters::reload()
         const bool isKnown = co_await *running;
         if (!wantsNews)
             co_return isKnown;
-        if (const auto newer = m_reloading) // somebody else has waited for the same
+        if (const auto newer = m_reloading) // another caller was quicker
             co_return co_await *newer;
     }
     const Later<bool> done(app().scope());
@@ -83,7 +83,7 @@ QCoro::Task<bool> Boosters::reload()
     m_reloading.reset();
     if (answer) {
         replace(BoosterInventory::read(answer.value));
-        for (const auto &message : std::exchange(m_toldMeanwhile, {})) // the answer may be older
+        for (const auto &message : std::exchange(m_toldMeanwhile, {})) // these came while the answer was on its way
             take(message);
     }
     done.set(bool(answer));
@@ -134,7 +134,7 @@ void Boosters::parseMessage(const Json &payload)
         Q_EMIT boosterSpinsDecreased(updates);
 }
 
-/// One that has run out stops in silence, although the player may have another of its kind.
+/// A booster that has run out stops silently. When the player has another of its kind, he is reminded of it.
 void Boosters::tellOfUsedUp(const BoosterInventory &before)
 {
     for (const auto &booster : before.activeBoosters()) {
@@ -298,7 +298,7 @@ QCoro::Task<Outcome> Boosters::book(QString type, Endpoint endpoint, QList<Json:
 QCoro::Task<> Boosters::reloadAfterPurchase(QString itemSlug)
 {
     if (m_reloading)
-        co_await reload(); // that one was asked for before the goods were booked
+        co_await reload(); // the request under way may be older than the purchase
     if (!co_await reload())
         co_return;
     const auto all = m_inventory.allBoosters();
@@ -309,7 +309,7 @@ QCoro::Task<> Boosters::reloadAfterPurchase(QString itemSlug)
         switchOnIfWanted(booster);
 }
 
-/// Who buys a booster for an event wants it to count there at once. In the workshop itself the player chooses.
+/// A booster that was bought beside an event is switched on at once. In the workshop the player does that himself.
 void Boosters::switchOnIfWanted(const BoosterData &booster)
 {
     if (m_inventory.isBoosterActive(booster.type))
@@ -320,11 +320,11 @@ void Boosters::switchOnIfWanted(const BoosterData &booster)
         start(tellOfBought(booster));
 }
 
-/// Else spin after spin would go by without it.
+/// Tells of a booster that isn't switched on, else spin after spin would go by without it.
 QCoro::Task<> Boosters::tellOfBought(BoosterData booster)
 {
     const auto &notices = app().get<Notifications>();
-    while (scenes().isPopUpVisible() || !notices.view().isEmpty()) // the thanks come first, and what failed
+    while (scenes().isPopUpVisible() || !notices.view().isEmpty()) // after the thanks and the line about a failure
         co_await app().scope().delay(500ms);
     if (!m_shown.isBoosterActive(booster.type))
         tellOfWaiting(booster, true);
@@ -391,7 +391,7 @@ QString Boosters::descriptionKey(const QString &type) const
 
 QString Boosters::iconAddress(const QString &type, const QString &multiplier) const
 {
-    // Through the rewards, where a calendar may give its booster the picture of its theme.
+    // The reward's picture, which a calendar may have replaced by that of its theme.
     const SerializedReward reward{
         .multiplier = multiplier.isEmpty() ? u"1"_s : multiplier, .type = type, .theme = themeOf(type)};
     const auto address = app().get<RewardHelper>().toReward(reward).image;

@@ -15,9 +15,9 @@
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
-/// The next start leads into the lounge.
+/// Set before the client starts anew, so that it opens in the lounge.
 static const auto toLoungeKey = u"highroller.toLounge"_s;
-/// Who is a highroller, until he has heard that he is none any more.
+/// The id of a player who is a highroller, or was one and hasn't been told yet that he isn't any more.
 static const auto memberKey = u"highroller.member"_s;
 static const auto infoPopup = u"highroller/scenes/highrollerinfo"_s;
 
@@ -84,7 +84,7 @@ bool Highroller::hearOfEnd()
     return isNews;
 }
 
-/// Whoever keeps gaining points hears what they could lead to.
+/// A player who gains many points is told what they could lead to.
 void Highroller::countGain(int gain)
 {
     if (gain <= 0)
@@ -147,8 +147,8 @@ void Highroller::openMainScene(const QStringList &)
     app().get<BaseScenes>().goToLobbyScene({{u"view"_s, u"highroller"_s}});
 }
 
-/// After the thanks for the purchase that has brought the status. Then nothing else may come in between: the client
-/// starts anew, with the lounge.
+/// Greets the new highroller after the thanks for his purchase. From then on nothing else opens, because the client
+/// starts anew, in the lounge.
 QCoro::Task<> Highroller::welcome()
 {
     const auto &payment = app().get<PaymentManager>();
@@ -221,7 +221,7 @@ QCoro::Task<Outcome> Highroller::collect()
 QList<Teaser> Highroller::teasers() const
 {
     if (!isPlayerHighroller() && m_status.requiredPoints <= 0)
-        return {}; // no way leads there
+        return {}; // the player can't become one
     return {{.type = Teaser::Type::Feature, .view = u"highroller/teaser/feature teaser"_s},
             {.type = Teaser::Type::Bar, .view = u"highroller/teaser/bar teaser"_s}};
 }

@@ -17,10 +17,10 @@ using namespace std::chrono_literals;
 static const auto infoScene = u"highrollerduel/scenes/infoscene"_s;
 static const auto winScene = u"highrollerduel/scenes/winscene"_s;
 static const auto loseScene = u"highrollerduel/scenes/losescene"_s;
-/// The player sees the last place first.
+/// The result waits until the player has seen the end of the race.
 static constexpr auto resultDelay = 2s;
 static constexpr auto linePatience = 6s;
-/// The player who has a stake, a race or a prize in the arena, also when the client starts again.
+/// The id of a player who has a stake, a race or a prize in the arena, also after a restart of the client.
 static const auto stakedKey = u"highrollerduel-staked"_s;
 
 HighrollerDuel::HighrollerDuel(App &app) : BaseEvent(app, u"highrollerduel"_s)
@@ -28,7 +28,7 @@ HighrollerDuel::HighrollerDuel(App &app) : BaseEvent(app, u"highrollerduel"_s)
     connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this, &HighrollerDuel::followHours);
     connect(&app.get<UserData>(), &UserData::walletChanged, this, &HighrollerDuel::changed);
     connect(&app.get<AvatarCache>(), &AvatarCache::changed, this, &HighrollerDuel::changed);
-    // The backend tells how it stands only while the panel is open; what was staked is known before.
+    // Without a panel the backend tells nothing of the race. The stake is known all the same.
     app.get<PlayScene>().addLive(name(), [this]() -> std::optional<LiveGame> {
         if (!isStaked() || m_stage == Won || m_stage == Lost)
             return {};
@@ -38,7 +38,7 @@ HighrollerDuel::HighrollerDuel(App &app) : BaseEvent(app, u"highrollerduel"_s)
                         .end = m_stage == Race ? roundEnd() : QDateTime(),
                         .runs = isUndisturbed()};
     });
-    app.get<PlayScene>().addFinish([this] { // the result comes first, but not for ever
+    app.get<PlayScene>().addFinish([this] { // news wait for the result, but not for ever
         const auto passed = m_stage == Race && roundEnd().isValid() ? roundEnd().secsTo(now()) : -1;
         return passed >= 0 && passed < 40;
     });
@@ -71,7 +71,7 @@ bool HighrollerDuel::isStaked() const
     return m_stage == Lost || (!id.isEmpty() && Preferences::get<QString>(stakedKey) == id);
 }
 
-/// From the stake to the end. A rival may be long in coming, or the start far off: then only the last minutes count.
+/// News wait from the stake to the end of the duel, but not while a rival is long in coming or the start is far off.
 bool HighrollerDuel::isUndisturbed() const
 {
     if (m_stage != Waiting && m_stage != Preparing)
@@ -79,7 +79,8 @@ bool HighrollerDuel::isUndisturbed() const
     return now() < m_patience || (roundStart().isValid() && roundStart() < now().addSecs(120));
 }
 
-/// The hours are told while it is closed, too. It opens and closes with a heartbeat, so one is asked for in time.
+/// Heartbeats tell the hours also while the arena is closed. It opens and closes with one, so one is asked for at that
+/// time.
 void HighrollerDuel::followHours(const Heartbeat &heartbeat)
 {
     const auto config = std::ranges::find_if(heartbeat->events, isDuel);
@@ -101,7 +102,7 @@ QCoro::Task<bool> HighrollerDuel::activate()
     const bool live = app().get<Config>().isLive();
     const auto url = output[live ? "socket" : "socket_dev"].toText();
     if (m_service && std::exchange(m_url, url) == url)
-        co_return true; // other hours don't disturb who is in the arena
+        co_return true; // only the hours have changed, and the line to the arena stays
     m_url = url;
     m_service = std::make_unique<DuelService>(app(), url);
     connect(m_service.get(), &DuelService::changed, this, &HighrollerDuel::follow);
@@ -120,7 +121,7 @@ void HighrollerDuel::deactivate()
     follow();
 }
 
-/// The line goes on trying by itself; the player hears of it when that takes long.
+/// The line reconnects by itself. The player is told only when that takes long.
 void HighrollerDuel::followLine()
 {
     const bool misses = m_panels.hasAny() && m_service && !m_service->isOnline();
@@ -193,17 +194,18 @@ void HighrollerDuel::follow()
     Q_EMIT changed();
     if (wasStaked && !isStaked() && !takesStakes(m_hours))
         app().get<Session>().reload(true); // the last duel of the day is over, and the event ends with it
-    // A prize that was collected before the line broke, and is there again, wasn't paid. A loss waits to be seen.
+    // A prize that is there again after the line broke wasn't paid, so it is shown anew. A loss is shown until the
+    // player has seen it.
     if ((stage == Won || stage == Lost) && (isNew || !isBusy()))
         delayActionWithId(m_service.get(), u"result"_s, [this] { showResult(); }, resultDelay);
 }
 
-/// In one overlay, however often the backend tells of it.
+/// The backend may tell of a result several times, but it opens only once.
 void HighrollerDuel::showResult()
 {
     const auto address = m_stage == Won ? winScene : loseScene;
     if ((m_stage != Won && m_stage != Lost) || isBusy() || !m_service->isOnline() || scenes().isSceneOpen(address))
-        return; // the line tells of it again when it is back
+        return; // told again when the line is back
     const auto &reward = m_service->course().reward();
     scenes().showOverlayScene(
         address,
@@ -215,7 +217,7 @@ QCoro::Task<> HighrollerDuel::loadAvatars(QStringList ids)
 {
     const auto loaded = co_await app().get<AvatarCache>().load(ids);
     if (loaded.size() < ids.size())
-        co_await app().scope().delay(5s); // then the next message asks again
+        co_await app().scope().delay(5s); // later the next message may ask for them again
     m_askedFor -= QSet(ids.begin(), ids.end());
 }
 
@@ -240,7 +242,7 @@ DuelRacer HighrollerDuel::racer(bool own) const
 QString HighrollerDuel::victoryBonus() const
 {
     if (m_stage != Race && m_stage != Won && m_stage != Lost)
-        return {}; // what is known is the last round's
+        return {}; // else the last round's prize would be shown
     const auto &me = app().get<UserData>().id();
     for (const auto &user : round().users) {
         if (user.userId == me && user.reward > 0)
@@ -269,7 +271,7 @@ void HighrollerDuel::play()
     app().get<PlayScene>().playWith(name());
 }
 
-/// Nothing that the player means now may arrive later.
+/// A command isn't kept until the line is back, for by then the player may want something else.
 void HighrollerDuel::tellMissing()
 {
     app().get<Notifications>().showFailure(u"highrollerduel.offline"_s);
@@ -296,7 +298,7 @@ bool HighrollerDuel::collect()
 {
     if (isBusy())
         return false;
-    if (!m_service || m_stage != Won) { // the prize has been taken meanwhile, such as on another device
+    if (!m_service || m_stage != Won) { // he may have taken it on another device
         scenes().closeScene(winScene);
         return false;
     }

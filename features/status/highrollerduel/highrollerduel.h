@@ -12,7 +12,7 @@ struct DuelStake {
     Q_GADGET
     QML_VALUE_TYPE(duelStake)
     Q_PROPERTY(QString amount MEMBER amount)
-    /// The player has so many chips.
+    /// The player can pay it.
     Q_PROPERTY(bool affordable MEMBER affordable)
 public:
     QString amount;
@@ -26,7 +26,7 @@ struct DuelRacer {
     QML_VALUE_TYPE(duelRacer)
     Q_PROPERTY(QString userId MEMBER userId)
     Q_PROPERTY(QString name MEMBER name)
-    /// AvatarData; invalid while it is on the way, for which the race doesn't wait.
+    /// AvatarData; invalid until it has come. The race doesn't wait for it.
     Q_PROPERTY(QVariant avatar MEMBER avatar)
     Q_PROPERTY(int place MEMBER place)
     /// How high the stack is.
@@ -45,12 +45,12 @@ class HighrollerDuel : public BaseEvent
 {
     Q_OBJECT
     APP_SINGLETON(HighrollerDuel)
-    /// When it is open, or will be.
+    /// The hours of the arena, now or next.
     Q_PROPERTY(QDateTime start READ opening NOTIFY updated)
     Q_PROPERTY(QDateTime end READ closing NOTIFY updated)
-    /// New stakes are taken. A duel that was staked before is played to its end, and its prize paid.
+    /// New stakes are taken. A duel that has begun is played to its end also when this is false.
     Q_PROPERTY(bool open READ isOpen NOTIFY updated)
-    /// There has been no connection for a while.
+    /// The line has been down for so long that the player should know.
     Q_PROPERTY(bool offline READ isOffline NOTIFY changed)
     Q_PROPERTY(HighrollerDuel::Stage stage READ stage NOTIFY changed)
     Q_PROPERTY(QList<DuelStake> stakes READ stakes NOTIFY changed)
@@ -142,7 +142,7 @@ private:
 
     Duel::Hours m_hours;
     Stage m_stage = Quiet;
-    QDateTime m_patience; // for a rival
+    QDateTime m_patience; // until then news wait, while a rival is awaited
     QTimer m_missing; // runs while the line is down
     bool m_offline = false;
     OpenPanels m_panels;

@@ -24,11 +24,12 @@ QCoro::Task<bool> Loyalty::initialize()
     on(u"suite_user_loyalty"_s, [this](const Json &payload) {
         if (const auto told = payload["level"]) {
             const int level = int(told.toInteger());
-            if (level >= 0 && level < m_table.size()) // what it brings, until the next heartbeat tells
+            // the table says what the level brings until the next heartbeat does
+            if (level >= 0 && level < m_table.size())
                 static_cast<LoyaltyLevelDetails &>(m_status) = m_table[level];
             app().get<LoyaltyLevel>().setLevel(level);
             scenes().queuePopupScene(u"loyalty/scenes/loyaltylevelup"_s,
-                                     Occasion::News); // also when the level is the same
+                                     Occasion::News); // shown even if the level hasn't changed
         }
     });
     co_return true;
@@ -101,7 +102,7 @@ QList<LoyaltyOffer> Loyalty::offers() const
     return m_offer.isThere() ? QList{m_offer} + m_layers.offers : m_layers.offers;
 }
 
-/// Two kinds may sell the same item.
+/// The kind is needed, because two kinds may sell the same item.
 LoyaltyOffer Loyalty::offerOf(const QString &slug, const QString &kind) const
 {
     const auto all = offers();
@@ -173,12 +174,12 @@ QCoro::Task<Outcome> Loyalty::claimSurprise()
     m_layers.gift.clear();
     setDirty();
     if (!reply)
-        co_return true; // the wallet is up to date
+        co_return true; // nothing to fly: the chips are in the wallet already
     refreshStatus();
     co_return won;
 }
 
-/// By the last heartbeat.
+/// Whether the last heartbeat tells of a gift.
 bool Loyalty::isGiftWaiting() const
 {
     const auto layers = app().get<DataManager>().currentHeartbeat()->json["loyaltyLayers"];

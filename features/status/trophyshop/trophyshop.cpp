@@ -132,7 +132,7 @@ QCoro::Task<Outcome> TrophyShop::bookItem(int id)
     const int before = countBought(m_assortment);
     const auto answer = co_await ask<Json>({.path = "premiumshop/bookItem", .at = "payload"}, {{"itemId", id}});
     if (!answer) {
-        requestWallet(); // ours may be out of date
+        requestWallet(); // the refusal may mean that our balance is out of date
         if (m_assortment.end <= now())
             co_return Outcome::failed(u"premiumshop.ended"_s);
         TrophyAssortment goods;

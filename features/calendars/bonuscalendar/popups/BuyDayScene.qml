@@ -76,7 +76,7 @@ StagePopup {
     ]
     Component.onCompleted: {
         DailyBonusCalendar.heldDay = day;
-        if (!won) // what comes from a room has been heard there
+        if (!won) // the room has played its own sound
             BonusSounds.play("dayClick");
     }
     // What is bought is kept, however the player leaves.
@@ -123,7 +123,8 @@ StagePopup {
             ScaleAnimator { target: gift; running: gift.visible; from: 0.3; to: 1; duration: 500; easing.type: Easing.OutBack }
         }
         PlusGift {
-            visible: door.hasPlus && !(scene.won && DailyBonusCalendar.plusBought) // who has the pass takes it by itself
+            // with the pass it is collected together with the door
+            visible: door.hasPlus && !(scene.won && DailyBonusCalendar.plusBought)
             door: scene.door
             opacity: DailyBonusCalendar.plusBought ? 1 : 0.88
 

@@ -17,9 +17,9 @@ FeatureScene {
     readonly property bool onShelf: view === "Main View"
     readonly property bool inBook: view === "Book View" || view === "Chapter View"
     readonly property bool narrow: width < 1200
-    /// How far a tablet sees beyond a page's upper edge.
+    /// A tablet shows more of a page's background than a phone: so much above its upper edge.
     readonly property real above: 720 * Math.max(0, 1280 / width - 1)
-    /// One card is looked at: the head goes, but for the cross that puts it back.
+    /// While one card is looked at, the head shows only the cross that puts it back.
     readonly property bool showsCard: chapterPage.showsCard
 
     function openBook(book: string, fromHistory: bool) {

@@ -38,7 +38,7 @@ QCoro::Task<Outcome> CardShop::buy(Endpoint endpoint, QList<Json::Member> fields
     const auto outcome = co_await settle(answered, [this] { return m_symbols.loadStatus(); }, isBought);
     if (isDone(outcome) || !outcome.textKey.isEmpty())
         co_return outcome;
-    // A prize may have come in the place of the pack: its own message tells of that.
+    // When a prize has come in the place of the pack, its own message tells of it.
     const auto isNew
         = [&](const QuickWin &win) { return std::ranges::find(winsBefore, win.id, &QuickWin::id) == winsBefore.end(); };
     if (m_consoled || std::ranges::any_of(m_symbols.status().quickWins, isNew))
@@ -69,7 +69,7 @@ QCoro::Task<Outcome> CardShop::loadPackOffer(QString book)
 
 void CardShop::buyPack(const BoosterPackOffer &offer, int point)
 {
-    // A screen reader can press a button of a popup that leaves: the second of two would buy again.
+    // A screen reader can press a button while its popup leaves, and a second press would buy again.
     if (m_scenes.isSceneOpen(packsScene))
         m_buying->run(&CardShop::purchasePack, this, offer.bookTheme, offer.pricePoints.value(point));
 }

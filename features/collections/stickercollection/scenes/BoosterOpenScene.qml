@@ -8,7 +8,7 @@ PackTable {
 
     readonly property var words: StickerLook.describePack(pack)
     readonly property bool isKnown: StickerCollection.pack.id === pack.id
-    /// Its stickers have been booked, so the spare ones pay.
+    /// The backend has booked its stickers: now the spare ones turn into stars.
     readonly property bool booked: StickerCollection.unpacking.state === Loading.Ready
     property int payer: -1
     readonly property int starsToPay: stickers.reduce((sum, sticker) => sum + (sticker.duplicates > 0 ? sticker.stars : 0), 0)

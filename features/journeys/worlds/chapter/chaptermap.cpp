@@ -100,7 +100,7 @@ ChapterMap::ChapterMap(App &app, BundleLease bundle, MapLayout layout, const QSt
             return;
         m_chapter = journey.activeChapter();
         Q_EMIT chapterChanged();
-        // Prices and rewards change without an announcement.
+        // No message tells of new prices and rewards, so all stops are compared.
         const auto newest = journey.activeChapterNodes();
         for (const auto &now : newest) {
             const auto known = node(now.index);
@@ -155,13 +155,13 @@ QStringList ChapterMap::issues(int activeChapter) const
     QList<ChapterNodeData> nodes;
     for (const auto &stop : m_stops)
         nodes += stop.node;
-    // Nodes that the map has no place for count as well.
+    // Stops that the map has no place for are counted, so that the check names them.
     for (auto extra = nodes.size(); extra < m_nodeCount; ++extra)
         nodes += ChapterNodeData{.index = -1};
     return chapterIssues(m_layout, nodes, activeChapter);
 }
 
-/// The marker keeps to ways that can be seen and to stops that are open, and never climbs onto the great chest.
+/// The marker only walks on visible ways to open stops, and never onto the great chest.
 bool ChapterMap::canWalk(int from, int to) const
 {
     const auto here = node(from), there = node(to);

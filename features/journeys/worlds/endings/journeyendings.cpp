@@ -10,7 +10,7 @@
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
-// Stories of the totem: the first marks that it has one at the first chest, which is the second.
+// Stories of the totem. firstChest has no views: it marks that wayBack is still to be told at the first chest.
 static constexpr int firstChest = 77, wayBack = 7;
 
 JourneyEndings::JourneyEndings(App &app)
@@ -60,7 +60,7 @@ QCoro::Task<Outcome> JourneyEndings::collect(int node, int stage)
 {
     const PlayersPlace place(m_app);
     const auto collected = co_await m_journey.api().collectStage(node, stage);
-    // Who has gone on meanwhile finds the next chapter on the map; the end of the journey is told in any case.
+    // A player who has gone on finds the next chapter on the map, and is told only of the journey's end.
     if (isDone(collected) && !place.isLeft())
         showWayOn(stage);
     else if (isDone(collected) && stage == 2 && isJourneyDone())
@@ -75,7 +75,7 @@ bool JourneyEndings::isJourneyDone() const
 
 void JourneyEndings::showWayOn(int stage)
 {
-    if (stage == 2) { // the silver chest ends the journey, the gold one comes on top of it
+    if (stage == 2) { // the silver chest only ends the journey, in its last chapter
         if (isJourneyDone())
             m_app.get<JourneyScenes>().open(JourneyScenes::Finished);
         return;
@@ -83,7 +83,7 @@ void JourneyEndings::showWayOn(int stage)
     if (m_app.get<JourneyGuide>().willTell(firstChest)) {
         JourneyGuide::setPending(firstChest, false);
         JourneyGuide::setPending(wayBack, true);
-        // The totem shows the way when the chests close; in the middle of a task it stays silent.
+        // The totem tells of the way on when the chests have closed, but not in the middle of a task.
         if (m_journey.activeNode().isFinished()
             && m_app.get<ScenesManager>().isSceneOpen(u"journeyworlds/scenes/journeychaptercollectscene"_s)) {
             m_untold = stage;
@@ -105,7 +105,7 @@ QCoro::Task<Outcome> JourneyEndings::collectWhatWaits()
     const auto waiting = co_await m_journey.api().collectables();
     if (!waiting)
         co_return false;
-    if (waiting->isEmpty()) { // nothing to show, and nothing to stay for
+    if (waiting->isEmpty()) { // there is nothing to show, so the player isn't held up
         co_await m_journey.api().collectAll();
         co_return true;
     }

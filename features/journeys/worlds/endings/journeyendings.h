@@ -15,7 +15,8 @@ class JourneyEndings : public QObject
     Q_PROPERTY(JourneyStatsOverview stats READ stats NOTIFY changed)
     Q_PROPERTY(bool seasonOver READ isSeasonOver NOTIFY changed)
     Q_PROPERTY(ChapterNodeData endpoint READ endpoint NOTIFY changed)
-    /// Each popup closes when its own has succeeded; what one opens is not meant.
+    /// A popup closes when the action that it follows has succeeded. So each has its own, and one that opens from
+    /// another doesn't close that.
     Q_PROPERTY(Action *opening MEMBER m_opening CONSTANT)
     Q_PROPERTY(Action *collecting MEMBER m_collecting CONSTANT)
     Q_PROPERTY(Action *leaving MEMBER m_leaving CONSTANT)
@@ -24,7 +25,7 @@ class JourneyEndings : public QObject
 public:
     explicit JourneyEndings(App &app);
 
-    /// The place of the first chest of the endpoint that can be collected; -1 for none, which nobody should ask for.
+    /// The place of the first chest of the endpoint that can be collected; -1 when there is none.
     Q_INVOKABLE int chestToOpen() const;
     Q_INVOKABLE void showScore() { m_score->run(&JourneyEndings::loadScore, this); }
     /// A chest of the endpoint; then the way on opens, if there is one.
@@ -42,7 +43,8 @@ public:
     Q_INVOKABLE void convertKeys() { m_converting->run(&JourneyEndings::convert, this); }
 
     const JourneyStatsOverview &stats() const { return m_stats; }
-    /// All that still lies in a chapter, before the player leaves it. Cancelled when the player would rather stay.
+    /// Shows and collects all that still lies in a chapter before the player leaves it. Cancelled when he would rather
+    /// stay.
     QCoro::Task<Outcome> collectWhatWaits();
 
     bool isSeasonOver() const;

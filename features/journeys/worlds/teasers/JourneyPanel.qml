@@ -14,12 +14,12 @@ GameTeaserPanel {
     readonly property string kind: node.kind
     readonly property bool isTask: kind === "task" || kind === "plus"
     readonly property bool isTimed: kind === "multiplier" || kind === "shortcut"
-    /// No round counts any more: the way leads on over the map.
+    /// The task is finished, and the way goes on over the map.
     readonly property bool over: isTask && node.stageAmountAchieved >= node.stageConfigs.length
-    /// The stop's rounds count in another game only.
+    /// The task has to be played in another game.
     readonly property bool elsewhere: isTask && !over && node.gameSlug !== "" && !node.isGoldenSlotTask && node.gameSlug !== PlayScene.game
     property bool expanded: true
-    onOverChanged: if (over) expanded = true // what it has brought is collected there
+    onOverChanged: if (over) expanded = true // its rewards are collected there
     /// Whether the last task had something to collect.
     property bool waited: false
 
@@ -28,7 +28,8 @@ GameTeaserPanel {
     helpParameter: ({topic: "tasks"})
     loading: small.loading && !small.map
     onNodeChanged: {
-        if (isTask && waited && !node.hasCollectables && PlayScene.uncovered) // a screen above it knows its own way on
+        // a screen above the game leads on by itself
+        if (isTask && waited && !node.hasCollectables && PlayScene.uncovered)
             JourneyScenes.openChapter();
         waited = isTask && node.hasCollectables;
     }

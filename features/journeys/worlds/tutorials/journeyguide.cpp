@@ -25,7 +25,7 @@ JourneyGuide::JourneyGuide(App &app) : m_app(app), m_journey(app.get<JourneyWorl
     follow(&JourneyWorlds::chapterStarted, Moment::ChapterStarted);
     connect(&m_journey, &JourneyWorlds::chestsClosed, this, [this] {
         if (!m_app.get<ScenesManager>().isSceneOpen(u"journeyworlds/scenes/journeyworldchapterfinishedscene"_s))
-            reach(Moment::ChestsClosed); // else that shows the way on
+            reach(Moment::ChestsClosed); // else that screen shows the way on
     });
     follow(&JourneyWorlds::compassClosed, Moment::CompassClosed);
     follow(&JourneyWorlds::mapPieceCollected, Moment::MapPieceFound);
@@ -69,7 +69,7 @@ Stories::State JourneyGuide::state() const
             .overcharge = m_journey.overchargeChest().progress};
 }
 
-/// A story whose moment comes while another is told stays for its next one.
+/// While a story is told no other begins. It begins when its moment comes again.
 void JourneyGuide::reach(Moment moment)
 {
     if (!tellsStories())
@@ -104,18 +104,18 @@ void JourneyGuide::tell(int number, bool explaining)
 
 QCoro::Task<> JourneyGuide::run(const Stories::Story *told)
 {
-    const auto &story = *told; // there as long as the program runs
+    const auto &story = *told; // outlives the coroutine: all stories are constants
     m_resting = true;
     co_await m_scope->delay(0ms); // its screen may still be opening
     const PlayersPlace place(m_app);
     co_await m_scope->delay(std::chrono::milliseconds(story.delay));
     co_await popupsRead();
     m_resting = false;
-    if (place.isLeft()) { // it waits for the next time
+    if (place.isLeft()) { // the story begins when the player comes back
         stop();
         co_return;
     }
-    if (story.number != 2) // this one counts only when it has been told to its end
+    if (story.number != 2) // that one is told again until the player has seen its end
         setPending(story.number, false);
     if (*story.before && seek(nameOf(story.before)))
         press(story.before);
@@ -130,7 +130,7 @@ QCoro::Task<> JourneyGuide::run(const Stories::Story *told)
         if (isLast) {
             if (story.number == 2)
                 setPending(2, false);
-            // What it presses last opens a screen, which may have a story of its own.
+            // The last button may open a screen with a story of its own, so this one ends before it is pressed.
             co_await leaveView();
             const auto *last = step.press;
             stop();
@@ -151,7 +151,7 @@ QCoro::Task<> JourneyGuide::run(const Stories::Story *told)
     Q_EMIT brokenOff(story.number);
 }
 
-/// A story begins only while the player still stands before what it speaks of, and has its turn when he is back.
+/// When the player leaves the screen that a story explains before it has begun, it is told when he is back.
 void JourneyGuide::leavePlace()
 {
     if (!m_resting)
@@ -160,13 +160,13 @@ void JourneyGuide::leavePlace()
     m_scope->cancel();
 }
 
-/// What stands above the map comes first, such as a prize: the totem would cover it.
+/// Waits until the popups above the map have closed, such as a prize, which the totem would cover.
 QCoro::Task<> JourneyGuide::popupsRead()
 {
     auto &scenes = m_app.get<ScenesManager>();
     while (!m_story->inPopup && scenes.isPopUpVisible()) {
         co_await m_scope->signal(&scenes, &ScenesManager::coverageChanged);
-        co_await m_scope->delay(100ms); // the next one may take its place
+        co_await m_scope->delay(100ms); // another popup may follow at once
     }
 }
 
@@ -231,7 +231,7 @@ void JourneyGuide::answer()
         Q_EMIT answered();
 }
 
-/// The view goes on without a tap on what is lit.
+/// Whether a tap beside what is lit leads on.
 bool JourneyGuide::canBeSkipped() const
 {
     if (!m_story || m_view <= 0 || m_view > int(m_story->steps.size()))
@@ -250,7 +250,7 @@ void JourneyGuide::understood()
 {
     const bool isOffer = m_story && m_view > 0 && m_story->steps[m_view - 1].way == Step::Offers;
     if (isOffer || (m_explaining && !canBeSkipped()))
-        Q_EMIT over(); // who has only asked isn't led on
+        Q_EMIT over(); // he has only asked for an explanation
     else
         answer();
 }
@@ -263,7 +263,7 @@ void JourneyGuide::skipAll()
 void JourneyGuide::left()
 {
     if (m_view == 0)
-        return; // it makes room by itself
+        return; // before its first view a story covers nothing
     const int story = m_story->number;
     stop();
     m_scope->cancel();
@@ -343,7 +343,7 @@ bool JourneyGuide::closesCard() const
     return m_story && m_view > 0 && QLatin1StringView(m_story->steps[m_view - 1].press) == "card-close"_L1;
 }
 
-/// In the topmost screen that has it.
+/// The item of that name in the topmost screen that has one.
 QQuickItem *JourneyGuide::seek(const QString &name) const
 {
     auto scenes = m_app.get<ScenesManager>().scenes();
@@ -357,7 +357,7 @@ QQuickItem *JourneyGuide::seek(const QString &name) const
     return nullptr;
 }
 
-/// A card may still be on its way.
+/// Waits for some seconds, because a card may still be on its way.
 QCoro::Task<QQuickItem *> JourneyGuide::find(QString name)
 {
     for (int tries = 0; !name.isEmpty() && tries < 40; ++tries) {

@@ -32,7 +32,7 @@ struct State {
     double overcharge = 0;
 };
 
-/// What follows from a moment: the story that begins (0: none), and those that are told or to be told from then on.
+/// What a moment leads to: a story that begins (0 for none), and which others count as told or as still to be told.
 struct Due {
     int story = 0;
     QList<int> told = {};
@@ -42,7 +42,7 @@ struct Due {
 using IsPending = std::function<bool(int story)>;
 Due due(Moment moment, const State &state, const IsPending &isPending);
 
-/// Before the device has kept anything.
+/// Whether a story is still to be told on a device that has kept nothing yet.
 bool isPendingAtFirst(int story);
 
 /// One view: what is lit, and what a tap there does.
@@ -68,9 +68,9 @@ struct Story {
     bool plus; // the totem wears its crystals
     const char *before; // what is pressed before the first view
     std::span<const Step> steps;
-    bool inPopup = false; // it explains one, in place of a map
+    bool inPopup = false; // it explains a popup, and doesn't wait for that to close
 };
-/// Null for a number that only marks something.
+/// Null for a number that only marks what the player has seen.
 const Story *story(int number);
 
 } // namespace Stories

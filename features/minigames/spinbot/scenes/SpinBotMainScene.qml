@@ -30,7 +30,7 @@ FeatureScene {
     backdrop: "spinbot/workshop"
     help: "spinbot/scenes/spinbothelpscene"
     onEnteredChanged: if (entered) SpinBot.enter()
-    // Who comes in the middle of a run finds the reels at rest until the next win.
+    // When the screen opens in the middle of a run, the reels rest until the next win.
     onRunningChanged: {
         if (!entered)
             return;

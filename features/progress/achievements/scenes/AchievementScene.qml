@@ -131,6 +131,7 @@ FeatureScene {
             delegate: CategoryItem { width: grid.cellWidth - 16; onChosen: scene.hall.choose(record.categorySlug) }
         }
     }
-    ListHead { visible: !scene.inMain; x: scene.wall + 24; y: 8; width: parent.width - x } // above the list that reaches up to it
+    // after the list, which scrolls up below it
+    ListHead { visible: !scene.inMain; x: scene.wall + 24; y: 8; width: parent.width - x }
     SideBar { x: -24 - Stage.notch; y: -92 }
 }

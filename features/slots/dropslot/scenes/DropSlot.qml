@@ -12,7 +12,7 @@ Scene {
     /// "falling", then "open".
     property string phase: "falling"
     property bool hasFailed: false
-    /// A race goes on beside the game, whose rounds rest meanwhile.
+    /// A race goes on beside the game. No rounds run until the drop is collected, so that happens sooner then.
     property bool racing: false
 
     function showReward() {
@@ -45,7 +45,8 @@ Scene {
     Cover { light: 0.5 }
     MouseArea {
         anchors.fill: parent
-        visible: scene.phase === "falling" && header.opacity > 0 // not for the tap that was meant for the game
+        // not at once: the first tap may have been meant for the game
+        visible: scene.phase === "falling" && header.opacity > 0
         onClicked: scene.showReward()
 
         Accessible.role: Accessible.Button
@@ -121,7 +122,7 @@ Scene {
             width: told.width + 96
             height: 92
 
-            // Amount and name stand apart, so that neither has to bend to the other.
+            // Amount and name have a line each, so that neither is squeezed.
             Column {
                 id: told
 

@@ -11,7 +11,7 @@ StagePopup {
 
     needs: ["game"]
     Component.onCompleted: GoldenSlot.lookAgain()
-    // It comes in with the right price. On a slow line only the button waits on.
+    // Waits for the right price before it shows. On a slow line it shows earlier, and only its button waits.
     waiting: !scene.LoadGate.isOpen || (GoldenSlot.looking && patience.running)
     title: Tr.text("goldenslot.title")
     text: Tr.text(state.days === 1 ? "goldenslot.make_golden_for_sl" : "goldenslot.make_golden_for_pl", {amount: state.days}) + " "

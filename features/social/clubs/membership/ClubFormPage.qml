@@ -58,7 +58,7 @@ Item {
                 label: Tr.text("clubs.name")
                 text: form.name
                 maximumLength: 20
-                hint: page.misnamed ? page.faultText : " " // the field below stays where it is
+                hint: page.misnamed ? page.faultText : " " // keeps the line free, so that the field below doesn't move
                 error: page.misnamed && form.name !== "" ? hint : ""
                 onEdited: form.name = text
             }
@@ -84,7 +84,7 @@ Item {
             height: room
             clip: contentHeight > height
             boundsBehavior: Flickable.StopAtBounds
-            // A few fill the panel, more scroll.
+            // A few logos fill the panel, more are scrolled.
             cellWidth: Math.min(
                 136,
                 (panel.width - 2 * Theme.space.edge) / columns,
@@ -201,7 +201,8 @@ Item {
             x: Theme.space.edge
             y: panel.height - height - Theme.space.edge
             width: parent.width - 2 * x
-            enabled: !turning.running // the second tap of a quick finger isn't meant for the next step
+            // after a page has turned, so that a double tap doesn't press the next page's button
+            enabled: !turning.running
 
             DefaultButton {
                 visible: !page.isNew

@@ -70,7 +70,7 @@ void ClubMembership::joinRandomClub()
 
 QCoro::Task<Outcome> ClubMembership::joinAny()
 {
-    co_await m_app.scope().delay(4s); // the notice is read meanwhile
+    co_await m_app.scope().delay(4s); // the player reads the notice first
     const bool mayCreate = m_app.get<UserData>().level() >= m_clubs.world().config.clubCreateLevelMin;
     co_return co_await takeJoined(
         co_await m_app.get<ApiManager>().ask<ClubWorld>({.path = "clubs/club/join", .quietCodes = {noClubFound}},
@@ -112,7 +112,7 @@ QCoro::Task<bool> ClubMembership::isLeavingMeant(bool isLast)
 QCoro::Task<Outcome> ClubMembership::leave(bool noConfirm)
 {
     const auto isLast = [this] { return m_clubs.isUserClubLeader() && m_clubs.clubMembers().size() == 1; };
-    const auto before = m_clubs.me().status; // it may be a request that is withdrawn
+    const auto before = m_clubs.me().status; // he may only withdraw a request
     if (!noConfirm && !co_await isLeavingMeant(isLast()))
         co_return Outcome::cancelled();
     const bool closes = isLast(); // somebody may have joined while the player was asked
@@ -138,7 +138,7 @@ ClubRules::Fault ClubMembership::faultOf(const Club &club, bool isNew) const
 {
     auto options = m_clubs.options();
     int level = m_app.get<UserData>().level();
-    if (!isNew) { // what the club has it may keep, whoever leads it now
+    if (!isNew) { // the club keeps what it has, even if its leader couldn't choose it now
         options.logos += m_clubs.myClub().logo;
         options.locales += m_clubs.myClub().locale;
         level = std::max(level, m_clubs.myClub().levelMin);
@@ -183,7 +183,7 @@ bool ClubMembership::isLeaderWho(const char *does) const
     return isLeader;
 }
 
-/// One at a time about each player: that about the next one doesn't wait until the backend has answered the last.
+/// Each player has an action of his own: the leader can decide about the next one before the backend has answered.
 void ClubMembership::decide(QCoro::Task<Outcome> (ClubMembership::*how)(QString), const QString &userId)
 {
     if (findChild<Action *>(userId, Qt::FindDirectChildrenOnly))
@@ -208,7 +208,7 @@ QCoro::Task<Outcome> ClubMembership::confirm(QString userId)
     co_return co_await settled(answer, [=, this] { return m_clubs.memberCard(userId).confirmed; });
 }
 
-/// A request, or a member who is removed.
+/// Turns down a request, or removes a member.
 QCoro::Task<Outcome> ClubMembership::refuse(QString userId)
 {
     if (!isLeaderWho("refuse a Member"))
@@ -219,7 +219,7 @@ QCoro::Task<Outcome> ClubMembership::refuse(QString userId)
     if (answer)
         m_clubs.removeMember(userId);
     const auto outcome = co_await settled(answer, [=, this] { return m_clubs.memberCard(userId).userId.isEmpty(); });
-    if (isDone(outcome) && wasIn) // after a request that is refused the next one may wait for an answer already
+    if (isDone(outcome) && wasIn) // none after a refused request: it would cover the next one
         m_popups.tell(ClubPopups::Popup::MemberRemoved, {.values = named(userId)});
     co_return outcome;
 }

@@ -10,7 +10,7 @@ using Status = ClubMember::UserStatus;
 
 namespace {
 
-/// In a club, before its door, or in none: then he goes on searching when a ban ends.
+/// Only these three differ: in a club, waiting to get in, or in none.
 Status placeOf(Status status)
 {
     return status == Status::Confirmed || status == Status::Requested ? status : Status::Pending;
@@ -54,7 +54,7 @@ void ClubVisit::look()
     if (!m_clubs->isUserInClub())
         return;
     const auto members = m_clubs->clubMembers();
-    m_told.removeIf([&members](const QString &event) { // who was turned down may ask again
+    m_told.removeIf([&members](const QString &event) { // who was refused may ask again, and is told again
         const auto asks = [&event](const ClubMember &member) {
             return member.isRequested() && event == u"request %1"_s.arg(member.userId);
         };
@@ -77,7 +77,7 @@ void ClubVisit::greet(Status status, bool isFirst)
         if (co_await popups.ask(ClubPopups::Popup::RequestRejected, {.club = club}))
             app.get<ClubMembership>().leaveClub(true);
     };
-    if (status == Status::Requested && isFirst) // else he has just been told
+    if (status == Status::Requested && isFirst) // later he has just sent it himself
         popups.tell(ClubPopups::Popup::RequestPending);
     else if (status == Status::Refused)
         start(confirmRefusal(*m_app, popups));
@@ -85,7 +85,7 @@ void ClubVisit::greet(Status status, bool isFirst)
         popups.tell(ClubPopups::Popup::Dismissed, {.club = m_clubs->myClub()});
 }
 
-/// By the backend's clock. When a ban is over, the backend is asked once how things stand.
+/// When a ban is over, the backend is asked once how things stand.
 void ClubVisit::watchBan()
 {
     const auto until = m_clubs->me().bannedUntil;

@@ -6,13 +6,14 @@
 
 class ClubPopups;
 
-/// What happens to the player while he looks at his club: requests, news of his standing, and wins. Each once a visit.
+/// Tells the player what happens while he looks at his club: requests, news of his standing, and wins. Each is told
+/// once a visit.
 class ClubVisit : public QObject, public QQmlParserStatus
 {
     Q_OBJECT
     Q_INTERFACES(QQmlParserStatus)
     QML_ELEMENT
-    /// He can't join or found any club until it ends.
+    /// Until the ban ends he can neither join nor found a club.
     Q_PROPERTY(bool banned READ isBanned NOTIFY changed)
     Q_PROPERTY(QDateTime bannedUntil READ bannedUntil NOTIFY changed)
 
@@ -24,7 +25,7 @@ public:
 
 Q_SIGNALS:
     void changed();
-    /// He has come into a club, or out of it, or waits before its door.
+    /// The player has joined or left a club, or asks to get into one.
     void moved();
 
 protected:
@@ -47,6 +48,6 @@ private:
     bool m_asksAboutRequest = false;
     bool m_banned = false;
     QDateTime m_bannedUntil;
-    QTimer m_clock; // what members do grows old by itself
+    QTimer m_clock; // updates how long ago members did something
     QTimer m_endOfBan;
 };

@@ -5,7 +5,7 @@ namespace Backend::ClubsPart {
 constexpr int keysNeeded = 4;
 constexpr int jokersAKey = 5;
 
-/// The player's golden game may be played in the place of the one that the task names.
+/// In every second task the player may play his golden game in the place of the one that is named.
 static bool isGoldenGameUsable(const TaskRecord &task)
 {
     return task.id % 2 == 1;
@@ -33,7 +33,7 @@ Json ClubHouse::toJson(const TaskRecord &task)
 Json ClubHouse::vaultOf(const ChallengeRecord &challenge)
 {
     const auto missing = keysNeeded - challenge.keys.size();
-    // Nobody buys a key that waits for him.
+    // A key that only has to be collected isn't sold.
     const bool isKeyWaiting = std::ranges::any_of(challenge.tasks, [](const TaskRecord &task) {
         return task.status == u"collectable" && task.rewards.size() > 1;
     });
@@ -69,7 +69,7 @@ Json ClubHouse::toJson(const ChallengeRecord &challenge) const
          {"rankLevelPoints", "250"}});
 }
 
-/// Who stayed away longer than a challenge lasts finds what he has won in his mailbox.
+/// What the player hasn't collected when a challenge ends comes to his mailbox.
 void ClubHouse::payWhatWaits(Player &player, ChallengeRecord &challenge) const
 {
     Rewards waiting;

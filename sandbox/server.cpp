@@ -43,7 +43,7 @@ Json messageOf(const QString &channel, const Json &payload)
     return Json::object(members);
 }
 
-/// Of members with the same name the last one counts: a feature knows better than the core.
+/// Of members with the same name the last one counts, so that a feature can replace what the core answers.
 Json objectOf(const Members &members)
 {
     Members once;
@@ -171,7 +171,8 @@ Server::Route &Server::route(const QString &path)
     return m_routes[path];
 }
 
-/// Not every backend repeats its answer to who asks for the same again: here that is refused when it changes nothing.
+/// Some backends refuse a request that comes again instead of repeating their answer. This one does so when the
+/// repetition has changed nothing.
 Json Server::unlessBooked(const Player &player, const QString &request, const std::function<Json()> &respond)
 {
     const auto state = [&] { return Records::write(player).toJson() + player.shelf.toText(true); };

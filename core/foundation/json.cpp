@@ -164,7 +164,7 @@ bool Json::toBool(bool fallback) const
 qint64 Json::toInteger(qint64 fallback) const
 {
     const auto fromReal = [&](double real) {
-        // 2^63 itself is a double, the largest qint64 isn't
+        // qint64 ends just below 2^63, which is a double itself.
         return real >= -0x1p63 && real < 0x1p63 ? qint64(real) : fallback;
     };
     switch (type()) {

@@ -94,7 +94,7 @@ qreal pull(qreal from, qreal to, qreal view, qreal least, qreal most)
     return std::clamp(wanted, qMin(0., least), qMax(0., most));
 }
 
-/// What is longer than the view of its list is read bit by bit: its place is that of the view.
+/// What is longer than the view of its list is scrolled through, so the whole view counts as its place.
 void fitIn(qreal view, qreal contents, qreal &from, qreal &to)
 {
     if (to - from > view && to - from <= contents + slack)
@@ -172,7 +172,7 @@ private:
             collect(*child);
     }
 
-    /// Words that have no line left are missing, and nothing tells that they do.
+    /// A text without an ellipsis that has lost words: nothing tells the player that they are missing.
     static bool breaksOff(const QQuickItem &text)
     {
         return text.property("truncated").toBool() && text.property("elide").toInt() == Qt::ElideNone;
@@ -202,7 +202,7 @@ private:
             if (!outer->clip())
                 continue;
             if (!view.intersects(area))
-                return; // another page, which has its turn
+                return; // on another page, which is looked at in its turn
             if (!view.adjusted(-slack, -slack, slack, slack).contains(area)) {
                 m_faults += place + what
                     + (isList(*outer) ? u" can't be scrolled into view whole"_s : u" is cut by what it lies in"_s);
@@ -218,7 +218,7 @@ private:
             m_faults += place + what + u" is cut by the edge of the screen"_s;
     }
 
-    /// A parked item waits beside the screen until it has something to say: what it stands on doesn't lead out there.
+    /// Beside the screen on purpose, until it has something to say.
     bool isParked(const QQuickItem &item) const
     {
         const QRectF whole({}, m_window.size());
@@ -257,7 +257,8 @@ private:
             checkPlace(item, inWindow(item, item.boundingRect()), name);
             checkCovered(controls, control, isCover);
         }
-        // What lies over many is there to be answered first, and then goes: those below it wait for that.
+        // What covers many controls at once, such as a question, is answered first and then goes. Those below it wait
+        // for that.
         QSet<const QQuickItem *> waiting;
         for (const auto &one : std::as_const(m_covered)) {
             if (std::ranges::count(m_covered, one.by, &Covered::by) > 3)
@@ -368,7 +369,7 @@ private:
         }
     }
 
-    /// Only one skin lays a bar over the head of every world: what reaches up there is lost in it. Lists run below it.
+    /// One skin lays a bar over the head of every world, and hides what reaches up there. Lists scroll below it.
     void checkHead()
     {
         const auto parts = m_screen.findChildren<QQuickItem *>();

@@ -29,7 +29,8 @@ constexpr int maintenance = 406;
 constexpr qsizetype longAnswer = 100'000;
 constexpr int sessionGone = 6;
 
-/// For an answer that took longer, or a clock that was set meanwhile, the date says little.
+/// In seconds. The date of an answer that took longer says little about the time now, and so does one after our clock
+/// was set.
 constexpr qint64 atOnce = 10;
 
 /// When the answer was written, in Unix seconds; 0 when it doesn't say so.
@@ -118,7 +119,7 @@ bool ApiManager::isWaiting() const
     return std::ranges::any_of(m_networks, waiting);
 }
 
-/// The first one as long as it has a free line, for a new line costs a greeting.
+/// The first one while it has a free line, because opening another line takes a moment.
 QNetworkAccessManager &ApiManager::leastBusy()
 {
     static constexpr qsizetype lines = 6;
@@ -153,9 +154,9 @@ QCoro::Task<Reply> ApiManager::send(Endpoint endpoint, QList<Json::Member> field
                      co_await m_app.scope().wait(QtConcurrent::run(&Json::parse, exchange.answer)));
     reply.repeated = exchange.isRepeated;
     if (!request.sessionId.isEmpty() && reply.error.code == sessionGone && reply.json["status"].toInteger() == 403) {
-        if (request.sessionId == m_context.sessionId) // several calls lose it together
+        if (request.sessionId == m_context.sessionId) // once, although several requests fail with it
             Q_EMIT sessionLost();
-        co_await Later<>(m_app.scope()); // until the client starts anew
+        co_await Later<>(m_app.scope()); // never ends: the client starts anew
     }
     const bool told = exchange.failure && exchange.failure != requestFailed;
     if (reply.error && request.endpoint.showErrorToUser && !told && reply.error.code != maintenance)
@@ -225,7 +226,7 @@ QCoro::Task<ApiManager::Exchange> ApiManager::exchange(Request request)
 
     QNetworkRequest post{QUrl(request.url)};
     post.setRawHeader("Content-Type", "application/json; charset=UTF-8");
-    // A backend that moves answers for itself; anybody else who redirects wants the player's secrets.
+    // No redirects: a backend that has moved answers so itself, and anybody else would get the player's secrets.
     post.setAttribute(QNetworkRequest::RedirectPolicyAttribute, QNetworkRequest::ManualRedirectPolicy);
     auto &network = request.endpoint.inBackground ? m_background : leastBusy();
     const std::unique_ptr<QNetworkReply, DeleteLater> reply(network.post(post, request.body));
@@ -328,7 +329,7 @@ QString ApiManager::described(const Request &request, const QString &message, co
     return u"%1 \nRaw: %2: \nURL: %3 \nPost: %4"_s.arg(message, answer, request.url, request.maskedBody);
 }
 
-/// The backend's own words may repeat what it was sent.
+/// An error text may repeat the request, with what identifies the player.
 QString ApiManager::withoutIds(QString text) const
 {
     for (const auto &secret : {m_context.sessionId, m_context.deviceId}) {

@@ -92,7 +92,7 @@ struct EventConfigResponseData {
     QString id() const { return eventType + subType; }
     QDateTime startTime() const { return QDateTime::fromSecsSinceEpoch(start); }
     QDateTime endTime() const { return QDateTime::fromSecsSinceEpoch(end); }
-    /// The slug doesn't count.
+    /// Compares all but the slug.
     bool operator==(const EventConfigResponseData &other) const;
 };
 

@@ -39,7 +39,7 @@ QCoro::Task<bool> Symbols::initialize()
         setDirty();
         if (!m_status.collectableCards.isEmpty() && !Preferences::hasKey(firstCardKey))
             delayActionWithId(
-                this, firstCardKey, [this] { introduceCards(); }, 6s); // other news of the round come first
+                this, firstCardKey, [this] { introduceCards(); }, 6s); // after the other news of the round
     });
     on(u"_user_symbols:quickwin-alternative"_s,
        [this](const Json &payload) { app().get<CardShop>().console(payload); });
@@ -50,7 +50,8 @@ void Symbols::introduceCards()
 {
     if (m_status.collectableCards.isEmpty() || scenes().isOverlayVisible() || scenes().isPopUpVisible())
         return;
-    if (app().get<Notifications>().show({.view = u"symbols/notice"_s, .time = 8s})) // else with the next card
+    // if it can't show now, the next card brings it
+    if (app().get<Notifications>().show({.view = u"symbols/notice"_s, .time = 8s}))
         Preferences::set(firstCardKey, 1);
 }
 
@@ -107,7 +108,7 @@ QCoro::Task<Outcome> Symbols::book(QString thing, Endpoint endpoint, QList<Json:
 
 void Symbols::takeQuickWins(QList<QuickWin> wins, std::optional<int> spins)
 {
-    // The little slot tells of its own: those among the found cards stay there.
+    // This answer leaves out the prizes of the little slot that lie among the found cards, so they are kept.
     for (const auto &held : std::as_const(m_status.quickWins)) {
         if (held.status == QuickWin::QWStatus::PreOpen && std::ranges::find(wins, held.id, &QuickWin::id) == wins.end())
             wins += held;
@@ -119,7 +120,7 @@ void Symbols::takeQuickWins(QList<QuickWin> wins, std::optional<int> spins)
 
 QCoro::Task<bool> Symbols::refreshBooks()
 {
-    // The player may open the album while the books are still read after a collect.
+    // Forced: the album may open while the books are still being read after a collect.
     const auto books = co_await ask<QList<CardBook>>(
         {.path = "symbols/user/books/overview", .force = true, .at = "data/books"}, {{"activeOnly", true}});
     if (!books)
@@ -133,7 +134,7 @@ QCoro::Task<bool> Symbols::refreshBooks()
 
 QCoro::Task<bool> Symbols::refreshBook(Endpoint endpoint, QList<Json::Member> fields)
 {
-    endpoint.force = true; // the same holds for a chapter
+    endpoint.force = true; // for the same reason as the books
     const auto answer = co_await ask<Json>(endpoint, fields);
     if (!answer || !answer.value["book"].isObject())
         co_return false;
@@ -280,7 +281,7 @@ QCoro::Task<Outcome> Symbols::bookCards()
     const auto outcome
         = co_await book(u"cards"_s, {"symbols/user/cards/collect"}, {}, [this] { return m_status.foundCount() > 0; });
     if (isDone(outcome)) {
-        m_left.remove(u"cards"_s); // the next ones come up again
+        m_left.remove(u"cards"_s); // cards that come from now on open by themselves again
         start(refreshAfterCollect());
     }
     co_return outcome;
@@ -332,7 +333,8 @@ QCoro::Task<Outcome> Symbols::bookPack(int pack)
     const auto outcome = co_await book(u"pack/%1"_s.arg(pack), {"symbols/user/booster-pack/collect"},
                                        {{"boosterPackId", pack}}, stillWaits);
     if (isDone(outcome))
-        start(refreshAfterCollect(filled)); // packs also fill books of the history, which the overview leaves out
+        // the overview leaves out the books of the history, which packs fill as well
+        start(refreshAfterCollect(filled));
     co_return outcome;
 }
 
@@ -340,7 +342,7 @@ QCoro::Task<bool> Symbols::unseal(int pack)
 {
     const bool opened = co_await change({"symbols/user/booster-pack/open"}, {{"boosterPackId", pack}});
     const auto &current = m_status.boosterPackCurrent;
-    // An answer that was lost has opened it all the same: the next status says so.
+    // The pack is open although the answer was lost, and the next status has its cards.
     if (!opened)
         co_await loadStatus();
     const bool holdsCards = current.id == pack && current.isOpen() && !current.cards.isEmpty();

@@ -92,7 +92,7 @@ public:
     bool locked = false; // of a later season
 
     bool operator==(const WorldData &) const = default;
-    /// Not worth an announcement; its stars may differ.
+    /// Compares only what views are told of: the stars may differ.
     bool isSameAs(const WorldData &other) const
     {
         return worldName == other.worldName && worldSlug == other.worldSlug && locked == other.locked;
@@ -262,7 +262,7 @@ public:
     qint64 walletOffset = 0; // a wallet task without a goal wants so much more than there is
 
     bool operator==(const JourneyStageConfig &) const = default;
-    /// Not worth an announcement: rewards, prices and what a compass changes don't count.
+    /// Compares only what views are told of: rewards, prices and what a compass changes may differ.
     bool isSameAs(const JourneyStageConfig &other) const;
     bool isAchieved() const { return achieved.isValid(); }
     bool isCollected() const { return collected.isValid(); }
@@ -355,7 +355,7 @@ public:
     QString gameSlug; // empty: any game
 
     bool operator==(const ChapterNodeData &) const = default;
-    /// Not worth an announcement; views show the newest in any case.
+    /// Compares only what views are told of. They read the newest stop in any case.
     bool isSameAs(const ChapterNodeData &other) const;
 
     double progress() const { return qBound(0, stagePercent, 100) / 100.0; }
@@ -368,7 +368,7 @@ public:
     bool hasCollectables() const;
     QList<int> nextConnections() const;
     QList<int> visibleConnections() const;
-    /// 0 iron, 1 silver, 2 gold; none before the first, and for all that is no endpoint.
+    /// 0 iron, 1 silver, 2 gold; none before the first chest, nor for other stops than the endpoint.
     std::optional<int> achievedChestType() const;
 
     bool isHidden() const { return status == Journey::NodeStatus::Hidden; }

@@ -13,7 +13,7 @@ FeatureScene {
     property int count: 3
     readonly property bool lucky: game.hitCount > 0
     readonly property string letters: Tr.text("blitzbingo.title").toUpperCase()
-    /// Keeps showing the game when the next one has begun.
+    /// Stays on the game that was played, also when the next one has begun.
     property bingoData game: BlitzBingoEvent.data
     /// All balls are drawn. The last ones can still be hit.
     readonly property bool complete: game.complete
@@ -38,7 +38,7 @@ FeatureScene {
     backdrop: "blitzbingo/hall"
     high: true
     seeThrough: false
-    onCompleteChanged: if (complete && phase === "drawing") beat.restart() // however late it came
+    onCompleteChanged: if (complete && phase === "drawing") beat.restart() // the news may come late
     Component.onCompleted: {
         if (!BlitzBingoEvent.active) {
             closeScene();
@@ -86,7 +86,7 @@ FeatureScene {
             else if (BlitzBingoEvent.collectableOrStarted)
                 BlitzBingoEvent.drawBall();
             else
-                scene.closeScene(); // it was ended elsewhere: no ball comes any more
+                scene.closeScene(); // the game was ended elsewhere, and no ball comes any more
         }
     }
     Timer {
@@ -284,7 +284,8 @@ FeatureScene {
                 easing.type: Easing.OutBack
             }
         },
-        // Below the counters, where no number lies: until the player has got the hang of it, and for the last balls.
+        // A hint below the counters, where it covers no number: for beginners, and while the last balls can still be
+        // hit.
         Plate {
             look: "toast"
             x: 940
@@ -340,7 +341,7 @@ FeatureScene {
                 y: 156
                 width: 340
                 hero: true
-                interactable: false // until the tap that was meant for a number below it is over
+                interactable: false // for a moment, because a tap may still be meant for a number below it
                 text: Tr.text(scene.lucky ? "blitzbingo.collect" : "div.ok")
                 follows: BlitzBingoEvent.collecting
                 onClicked: BlitzBingoEvent.collect()

@@ -102,7 +102,7 @@ void FishingSea::begin(double depth, const Fishing::Catch &caught)
         for (int i = 0; i < m_wanted[kind]; ++i) {
             auto *fish = new SeaCreature(this);
             fish->kind = kind;
-            fish->wriggles = true; // first, for it is drawn as soon as it hangs
+            fish->wriggles = true; // before it hangs, for it is drawn at that moment
             hang(*fish, freeSlot());
         }
     }
@@ -231,7 +231,8 @@ void FishingSea::swingHook()
     m_hook.setX(goal.x() - m_swing * 1.6);
 }
 
-/// What is new sets off for the hook, and what is lost is left to the shark. While it bites, nothing changes.
+/// Compares the sea with what the backend has told: new fish swim to the hook, and the shark takes those that are lost.
+/// While it bites, nothing changes.
 void FishingSea::keepUp()
 {
     if (isBiting())
@@ -299,7 +300,7 @@ void FishingSea::moveShark()
     }
 }
 
-/// The shark takes all that is too much by now: from the hook, or else on the way there.
+/// The shark takes as many fish as there are too many: first from the hook, then from those on their way.
 void FishingSea::bite()
 {
     m_shark->left = sharkBites;
@@ -388,7 +389,7 @@ int FishingSea::randomKind()
 void FishingSea::dress(SeaCreature &fish)
 {
     fish.speed = randomInt(60, 119);
-    fish.size = fish.far ? .08 * randomInt(2, 5) : .56; // few sizes, for each is painted
+    fish.size = fish.far ? .08 * randomInt(2, 5) : .56; // only some sizes, because a picture is painted for each
     fish.opacity = fish.far ? random(.3, .6) : .95;
     Q_EMIT fish.changed();
 }
@@ -447,7 +448,7 @@ void FishingSea::swim(SeaCreature &fish)
         fish.right = !fish.right;
         fish.speed = randomInt(100, 119);
     }
-    // The hook has left it behind.
+    // Out of sight, the fish becomes another one.
     if (fish.place.y() < -40 || (fish.place.y() > height && m_depth > height)) {
         fish.kind = randomKind();
         dress(fish);
@@ -513,7 +514,7 @@ int FishingSea::freeSlot() const
     return slot;
 }
 
-/// More than can be drawn are told all the same.
+/// The numbers also count fish that there is no room to draw.
 void FishingSea::count()
 {
     auto shown = onHook();

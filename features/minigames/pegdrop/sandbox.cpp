@@ -137,7 +137,7 @@ struct Fall {
     int slot = 0;
 };
 
-/// Nudged again until it falls, or doesn't fall, into one of the highest slots.
+/// Lets a beetle fall until it lands in one of the highest slots, or, without top, in another one.
 Fall fall(Dice &dice, const QList<qint64> &row, int position, bool top)
 {
     const auto highest = std::ranges::max(row);
@@ -168,7 +168,7 @@ double topShare(const QList<qint64> &row, double wanted)
     return std::clamp((wanted - others) / (double(highest) - others), 0., 1.);
 }
 
-/// Where a beetle stays as it is, there is no place.
+/// A beetle that has not moved since the last frame has no place in this one.
 Json pathsOf(const QList<Fall> &falls)
 {
     return arrayOf(falls, [](const Fall &fall) {

@@ -41,8 +41,7 @@ QCoro::Task<bool> NativeOffers::initialize()
         const bool isForLobby = offers.isForLobby() || app().get<BaseScenes>().isLobbyActive();
         start(present(Records::read<NativeOfferResponse>(message["payload"], u"offer"_s),
                       // in a game it may be about the chips that have run out
-                      isForLobby ? Occasion::Offer : Occasion::News,
-                      offers.takeWanted()));
+                      isForLobby ? Occasion::Offer : Occasion::News, offers.takeWanted()));
     });
     co_return true;
 }

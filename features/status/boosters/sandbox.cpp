@@ -334,7 +334,7 @@ void Backend::Features::boosters(Server &server)
         const auto type = kind.toText().remove(u"-booster"_s) + u"-booster"_s;
         return Json(std::max(1, player.state<Held>().byType.value(type).active.toInt()));
     });
-    // Only when every part has counted the round, or the last spin wouldn't be multiplied.
+    // After all parts have counted the round, else the last spin wouldn't be multiplied.
     server.onDeed("round counted", [&workshop, rest](Player &player, const Deed &) {
         if (!rest(player))
             workshop.takeSpin(player);

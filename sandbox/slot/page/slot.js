@@ -58,7 +58,7 @@ class Slot {
     find('machine').addEventListener('click', () => this.busy && this.reels.hurry());
     find('feast').addEventListener('click', event => {
       this.skip = true;
-      // Whoever meant the button that he still sees below doesn't want another round.
+      // A tap that was meant for the button below the feast stops the automatic rounds.
       if (document.elementsFromPoint(event.clientX, event.clientY).some(item => item.closest('#spin, #auto'))) this.setAuto(false);
     });
     document.addEventListener('visibilitychange', () => this.learnFree());
@@ -101,7 +101,7 @@ class Slot {
 
   /** What every symbol pays at this bet. */
   showRules() {
-    this.setAuto(false); // nobody spends what he can't see
+    this.setAuto(false); // the rules hide the game, and no round may run unseen
     const share = this.stake() / game.lines.length;
     const make = (tag, ...inside) => { const item = document.createElement(tag); item.append(...inside); return item; };
     find('rules').querySelector('div').replaceChildren(...game.pays.map((pays, symbol) => {
@@ -131,7 +131,7 @@ class Slot {
 
   tap() {
     const stops = this.auto;
-    if (stops) this.setAuto(false); // the button says "stop", and means the rounds that follow, too
+    if (stops) this.setAuto(false); // the button says "stop", so the rounds that would follow are cancelled as well
     if (!this.busy) {
       if (!stops) this.play();
     } else if (!find('feast').hidden) this.skip = true;
@@ -159,7 +159,7 @@ class Slot {
     });
     if (answer) await this.celebrate(answer, bet);
     if (answer) {
-      // Whoever let the free ones run by themselves hasn't agreed to pay for more.
+      // Automatic rounds that began as free ones stop with the last of these, for the player hasn't agreed to pay.
       if (this.onlyFree && !answer.free?.left) this.setAuto(false);
       this.free = answer.free;
     }
@@ -211,7 +211,7 @@ class Slot {
         if (pause) await wait(pause);
       }
     }
-    --this.round; // the next tap asks for the same one
+    --this.round; // so that the next tap asks for the same round again
     this.setAuto(false);
     this.say(game.texts.lost);
     return null;

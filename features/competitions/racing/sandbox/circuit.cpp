@@ -88,7 +88,7 @@ void Circuit::sendGame(const Player &player, const Run &run, GameStatus status) 
         const auto place = run.placeOf(i);
         const auto progress = progressOf(run, runner);
         const auto frozen = std::max<qint64>(0, (runner.frozenUntil - run.start + 999) / 1000);
-        // Nearly nothing looks like this in the server's arithmetic.
+        // A real server's arithmetic leaves such a remainder in the place of 0.
         users.push_back(CreateClientUserDirect(
             builder, runner.id.toUtf8().constData(), text(toldOf(place)).c_str(), text(rewardAt(run, place)).c_str(),
             progress == 0 && i > 0 ? "3.5e-05" : text(progress).c_str(), true, text(runner.coins).c_str(),
@@ -292,7 +292,7 @@ void Circuit::spin(Player &, Run &run, const Round &round) const
     run.own().progress = std::min<qint64>(wholeWay, run.own().progress + (round.win > 0 ? 6 : 3));
 }
 
-/// Rivals stay close, and the lead changes. One who has all the time in the world meets slow ones.
+/// Rivals stay close, and the lead changes. They wait for a slow player.
 void Circuit::moveRivals(Player &, Run &run) const
 {
     auto &dice = m_server.dice;

@@ -134,7 +134,7 @@ Scene {
     SkinableImage { opacity: 0; address: "jackpotjourney/chest open" }
     Repeater {
         id: rain
-        model: 12 // more are never in the air: each falls again and again
+        model: 12 // never more at once: each falls again and again
 
         SkinableImage {
             id: star
@@ -226,7 +226,8 @@ Scene {
         height: 60
 
         SkinableImage { address: "jackpotjourney/common/star_1"; x: 14; y: 8; width: 44; height: 44 }
-        // The number changes with every star: a Caption would be painted anew, and a Headline would look for its size.
+        // A plain Text, because the number changes with every star: a Caption would be painted anew each time, and a
+        // Headline would look for its size.
         Text {
             x: 62
             width: 136

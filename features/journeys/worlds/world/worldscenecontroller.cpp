@@ -14,7 +14,7 @@ using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
 static constexpr char tag[] = "journey-worlds";
-/// The day of the month: who comes on the same day of another month sees none.
+/// Holds only the day of the month, so on the same day of another month no introduction plays.
 static const auto lastIntroKey = u"journey-worlds.lastIntro"_s;
 
 App &WorldSceneController::app() const
@@ -123,7 +123,7 @@ QCoro::Task<> WorldSceneController::begin(bool withIntro)
     journey().setFeatureStarted();
 }
 
-/// The totem tells it before the chapters of the world.
+/// Before the chapters of the world are shown, the totem may have a story to tell.
 bool WorldSceneController::isStoryDue() const
 {
     const auto &guide = app().get<JourneyGuide>();
@@ -141,9 +141,9 @@ QCoro::Task<> WorldSceneController::beginEvent()
         co_return;
     }
     auto chapters = recordsIn<ChapterData>(m_eventChapters);
-    if (chapters.isEmpty()) { // the player comes back from one of them; a second try must find no map on the screen
+    if (chapters.isEmpty()) { // the way back from a chapter names none
         const auto answer = co_await m_scope.wait(journey().api().chapters());
-        if (answer && !journey().status().isEventWorld(answer->worldDetail)) { // it has ended
+        if (answer && !journey().status().isEventWorld(answer->worldDetail)) { // the event has ended
             journey().openMainScene({u"overview"_s});
             co_return;
         }
@@ -272,7 +272,7 @@ void WorldSceneController::settle(WorldMap &map, const QList<ChapterData> &chapt
     for (const auto &other : m_maps)
         other->setActive(other.get() == &map);
     set(View::Chapters);
-    if (!selectChapter(journey().activeChapter().index) && !m_starting) { // the player is in none that can be seen
+    if (!selectChapter(journey().activeChapter().index) && !m_starting) { // his chapter isn't in this world
         m_cardShown = false;
         Q_EMIT changed();
         Q_EMIT worldWanted(&map);
@@ -371,7 +371,7 @@ void WorldSceneController::brighten()
     Q_EMIT changed();
 }
 
-/// False when it still waits.
+/// False when the player still has to collect something.
 QCoro::Task<bool> WorldSceneController::collectWhatWaits(ChapterData wanted)
 {
     if (wanted.index == journey().activeChapter().index || !journey().activeChapter().hasCollectables)

@@ -30,11 +30,6 @@ QRectF inWindow(const QQuickItem &item, const QRectF &area)
     return item.mapRectToScene(area);
 }
 
-bool isList(const QQuickItem &item)
-{
-    return item.inherits("QQuickFlickable") && item.property("interactive").toBool();
-}
-
 QString textOf(const QQuickItem &item)
 {
     const bool isText = item.inherits("QQuickText") || item.inherits("Caption") || item.inherits("LetteringItem");
@@ -197,7 +192,7 @@ private:
         const auto place = placeOf(area);
         for (auto *outer = item.parentItem(); outer; outer = outer->parentItem()) {
             const auto view = inWindow(*outer, outer->boundingRect());
-            if (isList(*outer))
+            if (Sight::isList(*outer))
                 area = outer->mapRectToScene(scrolledTo(*outer, outer->mapRectFromScene(area)));
             if (!outer->clip())
                 continue;
@@ -205,7 +200,8 @@ private:
                 return; // on another page, which is looked at in its turn
             if (!view.adjusted(-slack, -slack, slack, slack).contains(area)) {
                 m_faults += place + what
-                    + (isList(*outer) ? u" can't be scrolled into view whole"_s : u" is cut by what it lies in"_s);
+                    + (Sight::isList(*outer) ? u" can't be scrolled into view whole"_s
+                                             : u" is cut by what it lies in"_s);
                 return;
             }
         }
@@ -274,7 +270,7 @@ private:
     static bool isOverList(const QQuickItem &item, const QQuickItem &taker)
     {
         const auto *list = item.parentItem();
-        while (list && !isList(*list))
+        while (list && !Sight::isList(*list))
             list = list->parentItem();
         return list && !list->isAncestorOf(&taker)
             && taker.width() * taker.height() < list->width() * list->height() / 8;
@@ -381,7 +377,7 @@ private:
             return;
         const auto *bar = *found;
         const auto isInList = [](const QQuickItem *item) {
-            while (item && !isList(*item))
+            while (item && !Sight::isList(*item))
                 item = item->parentItem();
             return item != nullptr;
         };

@@ -28,11 +28,6 @@ void visitShown(QQuickItem &item, const std::function<void(QQuickItem &)> &visit
         visitShown(*child, visit);
 }
 
-bool isList(const QQuickItem &item)
-{
-    return item.inherits("QQuickFlickable") && item.property("interactive").toBool();
-}
-
 bool answersToFinger(const QQuickItem &item)
 {
     if (!item.isEnabled() || item.acceptedMouseButtons() == Qt::NoButton)
@@ -43,7 +38,7 @@ bool answersToFinger(const QQuickItem &item)
         return item.property("enabled").toBool();
     if (item.inherits("QQuickTextInput") || item.inherits("QQuickTextEdit"))
         return true;
-    if (item.keepMouseGrab() && !isList(item)) // it follows the finger by itself
+    if (item.keepMouseGrab() && !Sight::isList(item)) // it follows the finger by itself
         return true;
     return std::ranges::any_of(item.children(), [](const QObject *child) {
         return (child->inherits("QQuickTapHandler") || child->inherits("QQuickDragHandler"))
@@ -68,8 +63,8 @@ QQuickItem *receiverAt(QQuickItem &item, QPointF place)
     const bool inside = item.contains(item.mapFromScene(place));
     if (item.clip() && !inside)
         return nullptr;
-    const bool takes = inside && (answersToFinger(item) || isList(item) || qobject_cast<Scene *>(&item));
-    if (takes && isList(item) && item.property("moving").toBool())
+    const bool takes = inside && (answersToFinger(item) || Sight::isList(item) || qobject_cast<Scene *>(&item));
+    if (takes && Sight::isList(item) && item.property("moving").toBool())
         return &item; // the press would only stop it
     auto children = item.childItems();
     if (!std::ranges::is_sorted(std::as_const(children), {}, &QQuickItem::z)) // most are, and there are thousands
@@ -205,11 +200,16 @@ bool Sight::hasAllPictures(QQuickWindow &window)
     return all;
 }
 
+bool Sight::isList(const QQuickItem &item)
+{
+    return item.inherits("QQuickFlickable") && item.property("interactive").toBool();
+}
+
 QList<QQuickItem *> Sight::lists(QQuickWindow &window)
 {
     QList<QQuickItem *> found;
     visitShown(*window.contentItem(), [&](QQuickItem &item) {
-        if (!isList(item) || Written::partInView(item).isEmpty())
+        if (!Sight::isList(item) || Written::partInView(item).isEmpty())
             return;
         const auto *met = receiverAt(window, Written::partInView(item).center());
         if (met && (met == &item || item.isAncestorOf(met)))
@@ -226,7 +226,7 @@ bool Sight::scroll(QQuickItem &list, qreal share)
 void Sight::bringIntoView(QQuickItem &item)
 {
     for (auto *list = item.parentItem(); list; list = list->parentItem()) {
-        if (!isList(*list))
+        if (!Sight::isList(*list))
             continue;
         const auto away = item.mapToItem(list, QRectF({}, item.size()).center()) - QRectF({}, list->size()).center();
         sideways.move(*list, away.x());

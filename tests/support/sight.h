@@ -33,7 +33,8 @@ QStringList rawTexts(QQuickWindow &window);
 /// Nothing in view waits for its picture.
 bool hasAllPictures(QQuickWindow &window);
 
-/// The lists that a finger can move.
+/// A finger can move what is in it.
+bool isList(const QQuickItem &item);
 QList<QQuickItem *> lists(QQuickWindow &window);
 /// By a share of what it shows, as far as it goes. False when it stood at that end already.
 bool scroll(QQuickItem &list, qreal share);

@@ -75,11 +75,9 @@ void AppCommands::addFeatures()
     const auto links = FeatureSettings::links();
     for (const auto &[name, target] : links["commands"].members())
         add(name, [open, target = target.toTexts()](auto &) { open(target); });
-    for (const auto &[name, feature] : links["layers"].members())
-        addLayer(name, [open, feature = feature.toText()] { open({feature}); });
-    add(u"open-layer"_s, [this](const QString &name) {
-        if (const auto layer = m_layers.value(name))
-            layer();
+    add(u"open-layer"_s, [open, layers = links["layers"]](const QString &name) {
+        if (const auto feature = layers[name].toText(); !feature.isEmpty())
+            open({feature});
     });
 }
 

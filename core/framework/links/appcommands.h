@@ -13,8 +13,6 @@ public:
     explicit AppCommands(App &app);
 
     void add(const QString &name, Command command) { m_commands.insert(name, std::move(command)); }
-    /// What "open-layer" does for this word.
-    void addLayer(const QString &name, std::function<void()> open) { m_layers.insert(name, std::move(open)); }
     QStringList names() const { return m_commands.keys(); }
     /// Unknown names do nothing but warn.
     void run(const QString &name, const QString &parameter) const;
@@ -25,5 +23,4 @@ private:
 
     App &m_app;
     QHash<QString, Command> m_commands;
-    QHash<QString, std::function<void()>> m_layers;
 };

@@ -79,10 +79,7 @@ void MailboxCommands::openFeatureOrEvent(const Json &parameters) const
     const auto feature = row.value["feature"].toText();
     const auto open = [&](const QStringList &words) {
         closeMailbox();
-        if (const auto opener = m_openers.value(row.name))
-            opener(words);
-        else
-            m_app.get<FeatureList>().open(feature, words);
+        m_app.get<FeatureList>().open(feature, words);
     };
     if (kind == u"open")
         open({});

@@ -9,12 +9,8 @@ class MailboxCommands : public QObject
 {
     Q_OBJECT
 public:
-    using Opener = std::function<void(const QStringList &words)>;
-
     explicit MailboxCommands(App &app);
 
-    /// In the place of the feature's main scene, and whatever the player's level. The mailbox has closed by then.
-    void addTarget(const QString &slug, Opener opener) { m_openers.insert(slug, std::move(opener)); }
     /// Unknown names do nothing but warn.
     void run(const QString &name, const Json &parameters) const;
     QStringList allActionKeys() const { return m_actions.keys(); }
@@ -26,7 +22,6 @@ private:
 
     App &m_app;
     QMap<QString, std::function<void(const Json &parameters)>> m_actions;
-    QHash<QString, Opener> m_openers;
 };
 
 /// A full address that leads out of the device.

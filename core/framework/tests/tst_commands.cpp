@@ -138,14 +138,9 @@ private Q_SLOTS:
         QCOMPARE(CommandRun(target[0], Presence::Absent).link(command, parameter), QString());
     }
 
-    void ownOpener_takesThePlaceOfItsRow_alsoWhileTheFeatureIsInactive()
+    void rowsWithoutTheirFeature_areNamed()
     {
-        CommandRun run(u"clubs"_s, Presence::Inactive);
-        run.app.get<MailboxCommands>().addTarget(u"feature-clubs"_s, [](auto &) { RowTarget::told = u"locked"_s; });
-        run.app.get<AppCommands>().addLayer(u"clubs"_s, [] { RowTarget::told = u"layer"_s; });
-        QCOMPARE(run.card(u"feature-clubs"_s), u"closed locked"_s);
-        QCOMPARE(run.link(u"open-layer"_s, u"clubs"_s), u"layer"_s);
-
+        const CommandRun run(u"clubs"_s, Presence::Inactive);
         const auto lacking = linksWithoutFeature(run.app);
         QVERIFY(lacking.contains(u"event-competitions2-derby: derby"_s));
         QCOMPARE(lacking.filter(u"clubs"_s), QStringList());

@@ -135,9 +135,7 @@ void SkinableSkeletonGraphic::setAnimation(int track, const QString &name, bool 
 void SkinableSkeletonGraphic::play()
 {
     m_run.stop();
-    if (m_timeScale <= 0)
-        return;
-    m_run.setDuration(qMax(1, qRound(motionOf(m_name).milliseconds / m_timeScale)));
+    m_run.setDuration(motionOf(m_name).milliseconds);
     m_run.start();
 }
 
@@ -145,14 +143,4 @@ void SkinableSkeletonGraphic::resetToSetupPose()
 {
     m_run.stop();
     m_stance->take({});
-}
-
-void SkinableSkeletonGraphic::setTimeScale(qreal timeScale)
-{
-    if (m_timeScale == timeScale)
-        return;
-    m_timeScale = timeScale;
-    if (!m_name.isEmpty())
-        play();
-    Q_EMIT timeScaleChanged();
 }

@@ -25,8 +25,6 @@ class SkinableSkeletonGraphic : public SkinableImage
     /// Plays as soon as the picture is there.
     Q_PROPERTY(QString startingAnimation MEMBER m_startingAnimation NOTIFY startingAnimationChanged)
     Q_PROPERTY(bool startingLoop MEMBER m_startingLoop NOTIFY startingLoopChanged)
-    /// 2 plays twice as fast; 0 stands still.
-    Q_PROPERTY(qreal timeScale READ timeScale WRITE setTimeScale NOTIFY timeScaleChanged)
 
 public:
     explicit SkinableSkeletonGraphic(QQuickItem *parent = nullptr);
@@ -37,16 +35,12 @@ public:
     /// Stops where the picture stands by itself.
     Q_INVOKABLE void resetToSetupPose();
 
-    qreal timeScale() const { return m_timeScale; }
-    void setTimeScale(qreal timeScale);
-
     /// Where a motion is after that share of its time.
     static Pose poseOf(const QString &name, qreal share);
 
 Q_SIGNALS:
     void startingAnimationChanged();
     void startingLoopChanged();
-    void timeScaleChanged();
     /// At the end of each run; a looping one goes on.
     void completed(int track, const QString &name);
 
@@ -61,5 +55,4 @@ private:
     QString m_name;
     int m_track = 0;
     bool m_loop = false;
-    qreal m_timeScale = 1;
 };

@@ -34,7 +34,6 @@ void WheelSlices::blend(qreal progress)
     for (qsizetype i = 0; i < m_shown.size(); ++i)
         m_shown[i] = std::lerp(m_before.value(i), m_weights.value(i), progress);
     markDirty();
-    Q_EMIT shownWeightsChanged();
 }
 
 void WheelSlices::paint()

@@ -11,8 +11,6 @@ class WheelSlices : public PaintedItem
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QList<qreal> weights READ weights WRITE setWeights NOTIFY weightsChanged)
-    /// The weights as they are seen at this moment, for whatever stands on the slices.
-    Q_PROPERTY(QList<qreal> shownWeights READ shownWeights NOTIFY shownWeightsChanged)
     /// The slices take them in turn.
     Q_PROPERTY(QVariantList colors MEMBER m_colors NOTIFY lookChanged)
     /// Of the lines between them.
@@ -27,11 +25,9 @@ public:
 
     QList<qreal> weights() const { return m_weights; }
     void setWeights(const QList<qreal> &weights);
-    QList<qreal> shownWeights() const { return m_shown; }
 
 Q_SIGNALS:
     void weightsChanged();
-    void shownWeightsChanged();
     void lookChanged();
 
 protected:

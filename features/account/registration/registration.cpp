@@ -13,8 +13,8 @@
 using namespace Qt::StringLiterals;
 
 static constexpr qint64 signUpBonus = 1'000'000;
-/// The guest who asked for an account here, with the chips he had then.
-static const auto guestKey = u"registration-guest"_s;
+/// The chips that a guest had when he asked for an account here.
+static const auto chipsBefore = u"registration-chips-"_s;
 
 static bool isStrong(const QString &password)
 {
@@ -77,15 +77,14 @@ void Registration::greet()
         const auto &accounts = m_app.get<Accounts>();
         connect(&accounts, &Accounts::busyChanged, this, [this, &accounts, &user] {
             if (accounts.isBusy() && !m_app.isReloading()) // an attempt begins
-                Preferences::set(guestKey, Json::object({{"id", user.id()}, {"chips", user.walletChips()}}));
+                Preferences::set(user.ownKey(chipsBefore), user.walletChips());
         });
         return;
     }
-    const auto guest = Preferences::get<Json>(guestKey);
-    if (guest["id"].toText() != user.id())
+    const auto before = Preferences::find<qint64>(user.ownKey(chipsBefore));
+    if (!before)
         return;
-    Preferences::remove(guestKey);
-    m_app.get<ScenesManager>().queuePopupScene(
-        u"emailregistration/scenes/greeting"_s, Occasion::Gift,
-        {{u"chips"_s, qMax<qint64>(0, user.walletChips() - guest["chips"].toInteger())}});
+    Preferences::remove(user.ownKey(chipsBefore));
+    m_app.get<ScenesManager>().queuePopupScene(u"emailregistration/scenes/greeting"_s, Occasion::Gift,
+                                               {{u"chips"_s, qMax<qint64>(0, user.walletChips() - *before)}});
 }

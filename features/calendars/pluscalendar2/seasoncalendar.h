@@ -57,7 +57,6 @@ class SeasonCalendar : public QObject
     Q_PROPERTY(QDateTime chestLentUntil READ chestLentUntil NOTIFY changed)
     Q_PROPERTY(SeasonCalendar::OverchargeState chestState READ chestState NOTIFY changed)
 
-    Q_PROPERTY(int daysDone READ daysDone NOTIFY changed)
     Q_PROPERTY(int daysTotal READ daysTotal NOTIFY changed)
     Q_PROPERTY(double seasonProgress READ seasonProgress NOTIFY changed)
     Q_PROPERTY(QString seasonLabel READ seasonLabel NOTIFY changed)

@@ -16,7 +16,6 @@ Item {
     readonly property bool missing: gaps && !record.isCollected
     readonly property bool faceUp: Math.cos(turn * Math.PI / 180) >= 0
     readonly property string kind: record.isExchangeable ? "white" : "gold"
-    readonly property alias starBar: stars
 
     implicitWidth: 190
     implicitHeight: width * 262 / 190
@@ -102,7 +101,6 @@ Item {
             }
         }
         SkinableImage {
-            id: stars
             visible: sticker.faceUp
             x: -10
             y: -22

@@ -1,14 +1,13 @@
 #include "outsidetools.h"
 
 #include "app/session/accounts.h"
+#include "foundation/enums.h"
 #include "framework/features/teaseractions.h"
 #include "framework/rewards/videoapi.h"
 #include "services/frameworkmanager.h"
 #include "services/local/accountchooser.h"
 #include "services/local/adclips.h"
 #include "services/local/telemetryjournal.h"
-
-#include <QMetaEnum>
 
 using namespace Qt::StringLiterals;
 
@@ -17,12 +16,6 @@ template <class StandIn, class Service>
 static StandIn *standInFor(const App &app)
 {
     return dynamic_cast<StandIn *>(app.find<Service>());
-}
-
-template <class Enum>
-static QString keyOf(Enum value)
-{
-    return QString::fromLatin1(QMetaEnum::fromType<Enum>().valueToKey(int(value)));
 }
 
 void OutsideTools::componentComplete()
@@ -76,7 +69,7 @@ void OutsideTools::setSignInFails(bool fails)
 QCoro::Task<> OutsideTools::watch(VideoAds::Placement placement)
 {
     const auto result = co_await m_scope.wait(app().get<VideoAds>().watchVideo(placement));
-    tell(keyOf(placement) + u": "_s + keyOf(result));
+    tell(Enums::name(placement) + u": "_s + Enums::name(result));
 }
 
 QCoro::Task<> OutsideTools::list()

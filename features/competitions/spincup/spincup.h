@@ -12,7 +12,6 @@ class SpinCup : public RaceEvent
     /// All who take part, by their place: several may have the same one.
     Q_PROPERTY(QList<RacePlayer> ranking READ ranking NOTIFY changed)
     /// For the clock; it stands still without a round.
-    Q_PROPERTY(bool hasRound READ hasRound NOTIFY changed)
 
 public:
     enum View { Connecting, Qualify, Matching, Countdown, Ranking, Result };

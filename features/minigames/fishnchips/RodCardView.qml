@@ -12,7 +12,6 @@ Item {
     property bool back: false
     readonly property bool current: rod.standing === RodStanding.Current
     readonly property bool forSale: rod.standing === RodStanding.Next || rod.standing === RodStanding.Later
-    readonly property var colors: AssetManager.palette("fishnchips")
 
     function flash() {
         shine.restart();

@@ -7,7 +7,6 @@ Item {
     id: card
 
     readonly property loyaltyStanding standing: Loyalty.standing
-    readonly property bool plain: standing.level < 1
     readonly property var colors: AssetManager.palette("loyalty")
 
     implicitWidth: 332

@@ -10,8 +10,6 @@ SwitchView {
 
     /// How far the shelf reaches to both sides of the page.
     property real edge: 0
-    readonly property var colors: AssetManager.palette("symbols")
-    readonly property var slugs: Symbols.shelf.listed
     readonly property string first: Symbols.shelf.open[0] ?? ""
 
     signal opened(book: string)

@@ -20,8 +20,6 @@ Item {
     property bool allowCollect: false
     property bool deciding: false
 
-    signal collected
-
     function addPiece() {
         if (event === "TreasureMapPiece")
             found = pieces.collectedPieces + 1;

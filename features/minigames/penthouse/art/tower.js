@@ -113,21 +113,6 @@ for (const [address, size] of [["tile", 128], ["hero", 260]])
         P.sparkle(96, 30, 9);
     }));
 
-/** Over the roofs. */
-exports["penthouseparty/night"] = P.backdrop(() => {
-    P.sow(12);
-    P.rect(P.LEFT, 0, 1680, 720, P.down(0, 620, ["#0C0C4C", [0.3, "#33209C"], [0.62, "#A43CB8"], "#FF9A7A"]));
-    P.stars(150, 5, 300);
-    P.glow(620, 66, 170, 150, "#FFE9C0", 0.45);
-    P.disc(620, 66, 44, P.rad(606, 52, 66, ["#FFFFFF", "#FFE9C0", "#F0B890"]));
-    skyline(P.LEFT, P.RIGHT, 720, [
-        { top: 330, spread: 90, color: "#6A32B4", lit: 0.22, width: [38, 62] },
-        { top: 440, spread: 80, color: "#3C1C8A", lit: 0.35, width: [44, 74] },
-        { top: 560, spread: 60, color: "#180E54", lit: 0.5, width: [50, 90] },
-    ]);
-    P.headShade("#0A0638", 0.8);
-}, { wide: true });
-
 for (const [address, turn, color] of [["up", 0, ["#C8FFD8", "#3FD080", "#0E7A4A"]], ["down", 180, ["#FFD0DC", "#FF5C8A", "#A8103E"]]])
     exports[`penthouseparty/${address}`] = P.picture(96, 96, () => {
         P.disc(48, 50, 42, P.brass(0, 110));

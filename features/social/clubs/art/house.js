@@ -141,4 +141,3 @@ exports["clubs/chat/gift light"] = P.picture(200, 106, () => {
 exports["clubs/spark"] = P.picture(40, 40, () => P.sparkle(20, 20, 14));
 exports["clubs/icons/online"] = P.picture(18, 18, () => { P.disc(9, 9, 9, "#24103F"); P.disc(9, 9, 6.5, "#3FE3A4"); });
 exports["clubs/icons/offline"] = P.picture(18, 18, () => { P.disc(9, 9, 9, "#24103F"); P.disc(9, 9, 6.5, "#9A92B8"); });
-exports["clubs/icons/away"] = P.picture(18, 18, () => { P.disc(9, 9, 9, "#24103F"); P.disc(9, 9, 6.5, "#FFB726"); });

@@ -8,7 +8,6 @@ Plate {
     id: row
 
     property clubMemberCard member
-    property bool isOpen: false
     readonly property string name: person.name || Tr.text("clubs.someone")
 
     signal choicesWanted

@@ -222,7 +222,7 @@ void DailyBonusCalendar::openMainScene(const QStringList &parameters)
 void DailyBonusCalendar::showCalendar(bool currentDay)
 {
     scenes().showOverlayScene(theme().getAssetAddressVariant(u"scenes/MainScene"_s),
-                              {{u"scrollToCurrentDay"_s, currentDay}}, true);
+                              {{u"scrollToCurrentDay"_s, currentDay}});
     delayAction(this, [this] { reload(); }, 1s);
 }
 

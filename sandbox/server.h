@@ -109,7 +109,6 @@ public:
     /// These refuse when the player has too few, and tell the client otherwise.
     void spendChips(Player &player, qint64 chips);
     void spendJokers(Player &player, qint64 jokers);
-    void spendItems(Player &player, const Name &key, qint64 count = 1);
     /// After a change of `player.state<Inventory>()`.
     void pushInventory(const Player &player);
 

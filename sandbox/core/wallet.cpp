@@ -88,14 +88,6 @@ void Server::spendJokers(Player &player, qint64 jokers)
     addJokers(*this, player, -jokers);
 }
 
-void Server::spendItems(Player &player, const Name &key, qint64 count)
-{
-    if (count < 0 || count > player.state<Inventory>().count(key))
-        throw Refusal{22, u"Not enough of "_s + key};
-    ++m_bookings;
-    addItems(*this, player, key, -count);
-}
-
 void Server::pushInventory(const Player &player)
 {
     push(player, "suite_user_user-inventory", player.state<Inventory>().toJson());

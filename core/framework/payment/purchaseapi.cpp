@@ -119,9 +119,4 @@ std::optional<int> finalRefusal(const Reply &reply)
     return std::ranges::count(finalCodes, code) > 0 ? std::optional(code) : std::nullopt;
 }
 
-QCoro::Task<Reply> collectPaymentBarReward(ApiManager &api)
-{
-    return api.send({"payment-bar/reward/collect"});
-}
-
 } // namespace PurchaseApi

@@ -30,6 +30,4 @@ bool isMoneyOnItsWay(const StoreProduct &product);
 /// only somebody on the way has said.
 std::optional<int> finalRefusal(const Reply &reply);
 
-QCoro::Task<Reply> collectPaymentBarReward(ApiManager &api);
-
 } // namespace PurchaseApi

@@ -177,7 +177,7 @@ void SlotRace::forget()
     m_field.clear();
 }
 
-/// The player sees the last metres first. Who comes after the race finds them run.
+/// The result waits until the player has seen the last metres. After the race it is told at once.
 void SlotRace::planFinish()
 {
     delayActionWithId(

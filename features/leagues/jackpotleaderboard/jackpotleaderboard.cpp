@@ -238,8 +238,8 @@ void JackpotLeaderboard::tellGoals()
                              {{u"bookingGoal"_s, QVariant::fromValue(news)}});
 }
 
-/// Of several that wait the older ones are paid in silence, and the last one when its popup closes. What was won while
-/// the player was away covers no game.
+/// When several rounds wait, the older ones are paid silently, and the last one when its popup closes. What was won
+/// while the player was away covers no game.
 QCoro::Task<> JackpotLeaderboard::payRound(RoundReward reward, bool justWon)
 {
     m_payingRound = true;

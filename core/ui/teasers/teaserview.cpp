@@ -58,7 +58,7 @@ void TeaserView::answerTap()
     const auto type = QString::fromLatin1(QMetaEnum::fromType<Teaser::Type>().valueToKey(int(m_teaser.type)));
     QList<Json::Member> details{{"Feature-Type", type}, {"Feature-Name", m_teaser.feature}};
     if (!m_action.isEmpty()) {
-        if (m_locked)
+        if (m_locked && !m_actionWhileLocked)
             return;
         details.emplaceBack("Teaser-Action", m_action);
         for (int i = 0; i < 3; ++i)

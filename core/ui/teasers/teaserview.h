@@ -15,8 +15,9 @@ class TeaserView : public TapPlate
     /// One of TeaserActions, with its parameters. Without one the signals below tell of a tap.
     Q_PROPERTY(QString teaserAction MEMBER m_action NOTIFY actionChanged)
     Q_PROPERTY(QStringList parameters MEMBER m_parameters NOTIFY actionChanged)
-    /// The player's level is too low for the feature. Then its action does nothing.
+    /// The player's level is too low for the feature. The action then waits, unless it is allowed to run.
     Q_PROPERTY(bool locked READ isLocked NOTIFY lockChanged)
+    Q_PROPERTY(bool actionWhileLocked MEMBER m_actionWhileLocked NOTIFY actionChanged)
 
 public:
     explicit TeaserView(QQuickItem *parent = nullptr);
@@ -50,6 +51,7 @@ private:
     QPointer<BaseFeature> m_feature;
     QString m_action;
     QStringList m_parameters;
+    bool m_actionWhileLocked = false;
     bool m_locked = false;
     bool m_tapWaits = false;
 };

@@ -166,12 +166,15 @@ private Q_SLOTS:
         QTRY_VERIFY(tapped() > before);
     }
 
-    void lockedTile_runsItsActionOnceItIsUnlocked()
+    void lockedTile_runsItsActionOnlyWhenAllowed()
     {
         const QVariantMap action{{u"teaserAction"_s, u"spin"_s}, {u"parameters"_s, QStringList{u"gold"_s}}};
         auto waiting = tile(action);
         QVERIFY(waiting->isLocked());
         QCOMPARE(tapped(*waiting), u""_s);
+        auto eager = action;
+        eager[u"actionWhileLocked"_s] = true;
+        QCOMPARE(tapped(*tile(eager)), u"spin gold"_s);
         QCOMPARE(tapped(*tile()), u"lobby clicked"_s);
 
         m_heard.clear();

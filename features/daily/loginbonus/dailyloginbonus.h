@@ -15,7 +15,6 @@ class DailyLoginBonus : public BaseFeature
     /// The backend has named a price for the missed day.
     Q_PROPERTY(bool canBuyBack READ canBuyBack NOTIFY updated)
     Q_PROPERTY(QString subtitleKey READ subtitleKey NOTIFY updated)
-    Q_PROPERTY(QDateTime nextCollect READ nextCollect NOTIFY updated)
     /// Whatever the player decides: one thing at a time.
     Q_PROPERTY(Action *deciding MEMBER m_deciding CONSTANT)
 

@@ -10,7 +10,6 @@ class XmasLottery : public BaseEvent
     APP_SINGLETON(XmasLottery)
     /// Tickets of the player.
     Q_PROPERTY(QString amountText READ amountText NOTIFY updated)
-    Q_PROPERTY(Action *entering MEMBER m_entering CONSTANT)
     Q_PROPERTY(Action *collecting MEMBER m_collecting CONSTANT)
 
 public:

@@ -10,7 +10,6 @@ class JackpotJourney : public BaseFeature
     Q_OBJECT
     APP_SINGLETON(JackpotJourney)
     Q_PROPERTY(QString currentMap READ currentMap NOTIFY updated)
-    Q_PROPERTY(QList<JackpotNode> nodes READ nodes NOTIFY updated)
     Q_PROPERTY(int starsTotal READ starsTotal NOTIFY updated)
     Q_PROPERTY(int starsCollected READ starsCollected NOTIFY updated)
     Q_PROPERTY(QString stars READ stars NOTIFY updated)

@@ -59,7 +59,6 @@ class UserActions : public BaseEvent
 {
     Q_OBJECT
     APP_SINGLETON(UserActions)
-    Q_PROPERTY(ActionResponse actionResponse READ actionResponse NOTIFY updated)
 
 public:
     explicit UserActions(App &app);

@@ -28,7 +28,6 @@ class TreasureQuest : public BaseEvent
     Q_PROPERTY(TreasureQuestData data MEMBER m_data NOTIFY updated)
     Q_PROPERTY(Action *opening MEMBER m_opening CONSTANT)
     Q_PROPERTY(Action *rolling MEMBER m_rolling CONSTANT)
-    Q_PROPERTY(Action *buying MEMBER m_buying CONSTANT)
     Q_PROPERTY(Action *collecting MEMBER m_collecting CONSTANT)
     Q_PROPERTY(Action *finishing MEMBER m_finishing CONSTANT)
 

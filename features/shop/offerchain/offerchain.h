@@ -10,7 +10,6 @@ class OfferChain : public BaseFeature
     APP_SINGLETON(OfferChain)
     Q_PROPERTY(OfferChainState state MEMBER m_state NOTIFY updated)
     Q_PROPERTY(Action *collecting MEMBER m_collecting CONSTANT)
-    Q_PROPERTY(Action *opening MEMBER m_opening CONSTANT)
 
 public:
     explicit OfferChain(App &app);

@@ -10,7 +10,6 @@ class DropSlot : public BaseEvent
 {
     Q_OBJECT
     APP_SINGLETON(DropSlot)
-    Q_PROPERTY(QString gameSlug READ gameSlug NOTIFY updated)
     Q_PROPERTY(Action *collecting MEMBER m_collecting CONSTANT)
 
 public:

@@ -14,7 +14,6 @@ class ClubMembership : public QObject
     Q_PROPERTY(Loading *search MEMBER m_search CONSTANT)
     Q_PROPERTY(Action *joining MEMBER m_joining CONSTANT)
     Q_PROPERTY(Action *saving MEMBER m_saving CONSTANT)
-    Q_PROPERTY(Action *deciding MEMBER m_deciding CONSTANT)
 
 public:
     explicit ClubMembership(App &app);

@@ -56,6 +56,8 @@ void SceneUsher::takePlaceOf(const Scene &left)
         QTimer::singleShot(1s, &m_scenes, [this] { showWhatWaits(); });
         return;
     }
+    if (auto *stage = m_app.find<Stage>())
+        stage->restHandSoon();
     m_popupHasLeft |= left.kind() == Scene::Kind::Popup;
     showWhatWaits();
 }

@@ -56,6 +56,8 @@ public:
 
     /// A hand that is tapping: nothing should come up under it by itself.
     bool isHandBusy() const { return m_hand.isActive(); }
+    /// The hand has closed something. What comes next comes soon, before it reaches for what has come to light.
+    void restHandSoon();
 
 Q_SIGNALS:
     void changed();

@@ -41,6 +41,8 @@ StickerPresenter::StickerPresenter(App &app, StickerCollection &album)
             m_album.confirmTutorial(u"showWelcomeLayer"_s);
         if (address == packsExplained)
             beginExplanation();
+        if (address == prestigeIntro)
+            Preferences::set(prestigeIntroKey, false);
     });
     connect(&m_scenes, &ScenesManager::sceneRemoved, this, [this](const QString &address) {
         holdOffers();
@@ -85,6 +87,13 @@ void StickerPresenter::followPurchase(const Purchase &purchase)
     m_occasion = Occasion::Wanted;
     renew();
     showNextSoon();
+}
+
+void StickerPresenter::beginPack()
+{
+    const bool isLast = m_album.collection().collectableStickerPacks < 2;
+    if (m_occasion != Occasion::Wanted || isLast)
+        m_occasion = Occasion::News;
 }
 
 void StickerPresenter::announceWildStickers(bool again)
@@ -251,10 +260,8 @@ QCoro::Task<> StickerPresenter::welcome()
 
 void StickerPresenter::introducePrestige()
 {
-    if (!m_album.collection().isPrestige || !Preferences::get(prestigeIntroKey, true))
-        return;
-    Preferences::set(prestigeIntroKey, false);
-    present(prestigeIntro, Occasion::Intro);
+    if (m_album.collection().isPrestige && Preferences::get(prestigeIntroKey, true))
+        present(prestigeIntro, Occasion::Intro);
 }
 
 /// After his first pack the player is led into the album, unless he is in a game or another screen.

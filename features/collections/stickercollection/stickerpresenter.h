@@ -31,8 +31,8 @@ public:
     /// again: there are no more of them than before, but the player is told once more.
     void announceWildStickers(bool again);
     void showNextSoon();
-    /// The player opens a pack: what follows from it is news.
-    void beginPack() { m_occasion = Occasion::News; }
+    /// The player opens a pack: what follows from it is news, unless older packs still stand before a bought one.
+    void beginPack();
 
     /// After the album's reward: begins the album anew, if the backend has another run of it.
     QCoro::Task<bool> beginNextRun();

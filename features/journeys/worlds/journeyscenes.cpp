@@ -60,6 +60,11 @@ const Opener &openerOf(JourneyScenes::Screen screen)
 
 JourneyScenes::JourneyScenes(App &app) : m_app(app), m_journey(app.get<JourneyWorlds>()) { }
 
+QString JourneyScenes::addressOf(Screen screen)
+{
+    return QString::fromLatin1(openerOf(screen).address);
+}
+
 void JourneyScenes::open(Screen screen, const QVariantMap &parameter)
 {
     const auto &opener = openerOf(screen);
@@ -68,18 +73,16 @@ void JourneyScenes::open(Screen screen, const QVariantMap &parameter)
     if (opener.sound)
         m_app.get<Sounds>().playOneShot(QString::fromLatin1(opener.sound), AudioChannels::SFX, 1, 1, m_journey.name());
     auto &scenes = m_app.get<ScenesManager>();
-    const auto address = QString::fromLatin1(opener.address);
     if (opener.way == Way::Overlay)
-        scenes.showOverlayScene(address, parameter);
+        scenes.showOverlayScene(addressOf(screen), parameter);
     else
-        scenes.showPopupScene(address, parameter);
+        scenes.showPopupScene(addressOf(screen), parameter);
 }
 
 void JourneyScenes::queue(Screen screen, Occasion occasion, const QVariantMap &parameter)
 {
-    const auto &opener = openerOf(screen);
-    if (!opener.needsSeason || m_journey.isSeasonRunning())
-        m_app.get<ScenesManager>().queuePopupScene(QString::fromLatin1(opener.address), occasion, parameter);
+    if (!openerOf(screen).needsSeason || m_journey.isSeasonRunning())
+        m_app.get<ScenesManager>().queuePopupScene(addressOf(screen), occasion, parameter);
 }
 
 void JourneyScenes::openChapter()
@@ -123,7 +126,7 @@ void JourneyScenes::openOverchargeChest()
 void JourneyScenes::openKeyFactory(bool openChapterSceneOnBack)
 {
     QVariantMap parameter{{u"openChapterSceneOnBack"_s, openChapterSceneOnBack}};
-    if (const auto *event = m_app.get<ScenesManager>().scene(QString::fromLatin1(openerOf(EventWorld).address)))
+    if (const auto *event = m_app.get<ScenesManager>().scene(addressOf(EventWorld)))
         parameter.insert(u"eventWorld"_s, event->parameter()); // the way back
     open(KeyFactory, parameter);
 }

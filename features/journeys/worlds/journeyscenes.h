@@ -42,6 +42,7 @@ public:
 
     explicit JourneyScenes(App &app);
 
+    static QString addressOf(Screen screen);
     Q_INVOKABLE void open(JourneyScenes::Screen screen, const QVariantMap &parameter = {});
     /// A popup that comes by itself.
     void queue(Screen screen, Occasion occasion, const QVariantMap &parameter = {});

@@ -18,12 +18,14 @@ static constexpr char tag[] = "journey-worlds";
 static const auto everStartedKey = u"journey-worlds.featureEverStarted"_s;
 static const auto announcedKey = u"journey-worlds.timesAnnouncementShown"_s;
 static const auto endSeasonKey = u"journey-worlds.end-season_%1"_s;
+static constexpr int endIsTold = 1, endIsDue = 2;
 
 JourneyWorlds::JourneyWorlds(App &app) : BaseFeature(app, u"journey4"_s), m_api(app, *this)
 {
     onLineReturned(app, this, [this] { start(renew(), tag); });
     connect(&m_status, &JourneyStatus::changed, this, &JourneyWorlds::setDirty);
     connect(&m_status, &JourneyStatus::plusPassPurchased, this, &JourneyWorlds::plusPassPurchased);
+    connect(&scenes(), &ScenesManager::sceneActivated, this, &JourneyWorlds::noteShown);
     // News wait for the end of a task that runs against the clock, if that isn't far off.
     app.get<PlayScene>().addFinish([this] {
         const auto task = activeNode().stageConfigs.value(0);
@@ -45,8 +47,7 @@ QCoro::Task<bool> JourneyWorlds::initialize()
 void JourneyWorlds::started()
 {
     watchSeason();
-    const int shown = Preferences::get(announcedKey, 0);
-    if (isJourneyLobby() || !isSeasonRunning() || !isFirstFeatureStart() || shown > 2
+    if (isJourneyLobby() || !isSeasonRunning() || !isFirstFeatureStart() || Preferences::get(announcedKey, 0) > 2
         || !remoteSetting(true, "announcement", "greets"))
         return;
     app().get<JourneyScenes>().queue(JourneyScenes::Announcement, Occasion::Intro,
@@ -54,7 +55,15 @@ void JourneyWorlds::started()
                                       {u"action"_s, u"open_feature"_s},
                                       {u"startDate"_s, season().start},
                                       {u"endDate"_s, season().end}});
-    Preferences::set(announcedKey, shown + 1);
+}
+
+/// A popup that is queued may wait for the lobby, so it counts as shown only when it opens.
+void JourneyWorlds::noteShown(const QString &address)
+{
+    if (address == JourneyScenes::addressOf(JourneyScenes::Announcement))
+        Preferences::set(announcedKey, Preferences::get(announcedKey, 0) + 1);
+    else if (address == JourneyScenes::addressOf(JourneyScenes::FinishedScore) && !isSeasonRunning())
+        Preferences::set(endSeasonKey.arg(season().seasonNumber), endIsTold);
 }
 
 QList<Teaser> JourneyWorlds::teasers() const
@@ -76,25 +85,32 @@ QList<Teaser> JourneyWorlds::teasers() const
 void JourneyWorlds::watchSeason()
 {
     const bool runs = isSeasonRunning();
-    if (m_seasonRan && !runs && season().start < now()) { // season() may be the next one by now
-        const auto key = endSeasonKey.arg(season().seasonNumber);
-        if (Preferences::get(key, 0) != 1) {
-            Preferences::set(key, 1);
-            auto &screens = app().get<JourneyScenes>();
-            const auto *open = scenes().currentOverlay();
-            if (open && open->address().startsWith(u"journeyworlds/"))
-                screens.open(JourneyScenes::FinishedScore); // he looks at a map that has ended
-            else
-                screens.queue(JourneyScenes::FinishedScore, Occasion::Missed);
-        }
-    }
-    if (std::exchange(m_seasonRan, runs) != runs)
+    const auto key = endSeasonKey.arg(season().seasonNumber);
+    const bool hasEnded = m_seasonRan && !runs && season().start < now(); // season() may be the next one by now
+    if (hasEnded && Preferences::get(key, 0) != endIsTold)
+        Preferences::set(key, endIsDue);
+    if (!runs && Preferences::get(key, 0) == endIsDue)
+        tellSeasonEnd();
+    if (std::exchange(m_seasonRan, runs) != runs) {
+        if (runs) // it would show the score of the new season
+            scenes().dropQueued(JourneyScenes::addressOf(JourneyScenes::FinishedScore));
         setDirty();
+    }
     if (const bool hasKeys = hasFactoryBooked(); hasKeys || isStatusDue())
         start(renew(), tag);
     const auto turn = seasonTurn().isValid() ? now().msecsTo(seasonTurn()) + 200 : 0;
     const auto pause = turn > 0 ? std::min<qint64>(turn, 60'000) : 60'000;
     delayActionWithId(this, u"season"_s, [this] { watchSeason(); }, std::chrono::milliseconds(pause));
+}
+
+void JourneyWorlds::tellSeasonEnd()
+{
+    auto &screens = app().get<JourneyScenes>();
+    const auto *open = scenes().currentOverlay();
+    if (open && open->address().startsWith(u"journeyworlds/"))
+        screens.open(JourneyScenes::FinishedScore); // he looks at a map that has ended
+    else
+        screens.queue(JourneyScenes::FinishedScore, Occasion::Missed);
 }
 
 /// No message tells of new keys in the factory. So the backend is asked after each hour in which it has made some.

@@ -127,6 +127,8 @@ protected:
 
 private:
     void watchSeason();
+    void tellSeasonEnd();
+    void noteShown(const QString &address);
     bool hasFactoryBooked();
     void enter(const QStringList &parameters);
     QCoro::Task<> askAgain(QStringList parameters);

@@ -22,10 +22,14 @@ void CardShop::console(const Json &payload)
     if (!data.isObject())
         return;
     m_consoled = true;
-    m_scenes.showPopupScene(u"symbols/scenes/boosterpurchasefailed"_s,
-                            {{u"boosterTheme"_s, data["bookTheme"].toText()},
-                             {u"boosterBetSize"_s, data["betSize"].toInteger()},
-                             {u"quickWinBetSize"_s, payload["quickwin"]["betSize"].toInteger()}});
+    const auto address = u"symbols/scenes/boosterpurchasefailed"_s;
+    const QVariantMap parameter{{u"boosterTheme"_s, data["bookTheme"].toText()},
+                                {u"boosterBetSize"_s, data["betSize"].toInteger()},
+                                {u"quickWinBetSize"_s, payload["quickwin"]["betSize"].toInteger()}};
+    if (m_boughtAt && !m_boughtAt->isLeft())
+        m_scenes.showPopupScene(address, parameter);
+    else
+        m_scenes.queuePopupScene(address, Occasion::News, parameter);
 }
 
 QCoro::Task<Outcome> CardShop::buy(Endpoint endpoint, QList<Json::Member> fields, std::function<bool()> isBought)
@@ -34,6 +38,7 @@ QCoro::Task<Outcome> CardShop::buy(Endpoint endpoint, QList<Json::Member> fields
     const auto jokers = user.walletJoker();
     const auto winsBefore = m_symbols.status().quickWins;
     m_consoled = false;
+    m_boughtAt.emplace(m_app);
     const bool answered = co_await m_symbols.change(endpoint, fields);
     const auto outcome = co_await settle(answered, [this] { return m_symbols.loadStatus(); }, isBought);
     if (isDone(outcome) || !outcome.textKey.isEmpty())

@@ -43,6 +43,7 @@ private:
     Symbols &m_symbols;
     ScenesManager &m_scenes;
     bool m_consoled = false;
+    std::optional<PlayersPlace> m_boughtAt; // the last time
     Action *const m_offering;
     Action *const m_buying;
 };

@@ -158,11 +158,13 @@ QCoro::Task<Outcome> JourneyEndings::emptyOvercharge()
 
 QCoro::Task<Outcome> JourneyEndings::restart()
 {
+    const PlayersPlace place(m_app);
     const bool wasFinished = m_journey.journeyFinished().finished;
     const auto reply = co_await m_journey.api().restart();
     const auto outcome = co_await m_journey.api().settled(
         reply, [=, this] { return wasFinished && !m_journey.journeyFinished().finished; });
-    if (isDone(outcome))
+    const auto map = JourneyScenes::addressOf(JourneyScenes::World);
+    if (isDone(outcome) && (!place.isLeft() || m_app.get<ScenesManager>().isSceneOpen(map)))
         m_journey.startOver();
     co_return outcome;
 }

@@ -69,18 +69,11 @@ Json ClubHouse::toJson(const ChallengeRecord &challenge) const
          {"rankLevelPoints", "250"}});
 }
 
-/// What the player hasn't collected when a challenge ends comes to his mailbox.
-void ClubHouse::payWhatWaits(Player &player, ChallengeRecord &challenge) const
+/// Whether the player still has something to collect.
+static bool holdsPrize(const ChallengeRecord &challenge)
 {
-    Rewards waiting;
-    for (const auto &task : challenge.tasks) {
-        if (task.status == u"collectable")
-            waiting += task.rewards.first(); // its key belongs to the old vault
-    }
-    if (challenge.vault == u"unlocked")
-        waiting += {"chips", challenge.prize};
-    if (!waiting.isEmpty())
-        server.tell(player, "prize left behind", 1, Backend::toJson(waiting));
+    return challenge.vault == u"unlocked"
+        || std::ranges::find(challenge.tasks, u"collectable"_s, &TaskRecord::status) != challenge.tasks.end();
 }
 
 void ClubHouse::beginChallenge(Player &player) const
@@ -101,7 +94,6 @@ void ClubHouse::beginChallenge(Player &player) const
                                        {"win-special-count", "wild-tiger", 2, 0, false},
                                        {"win-sum", "moon-owl", 150'000, 0, true}};
     auto &challenge = of(player).challenge;
-    payWhatWaits(player, challenge);
     const auto now = server.clock.now();
     challenge = {.status = u"Running"_s,
                  .start = now,
@@ -249,6 +241,12 @@ void ClubHouse::addChallenge()
     server.onAlarm("club challenge begins", [this](Player &player, const Alarm &) {
         if (!of(player).isIn())
             return;
+        if (auto &last = of(player).challenge; holdsPrize(last)) { // collecting goes on for another day
+            last.close = server.clock.in(24h);
+            push(player, "challenge-finished", {{"challenge", toJson(last)}});
+            server.setAlarm(player, "club challenge begins", last.close);
+            return;
+        }
         beginChallenge(player);
         push(player, "challenge-created", {{"challenge", toJson(of(player).challenge)}});
         tellNews(player, {}, u"challenge-start"_s);

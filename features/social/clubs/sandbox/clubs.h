@@ -159,7 +159,6 @@ struct ClubHouse {
     void shareGift(Player &player, const QString &user, const QString &slug, const QString &state) const;
     void writeHistory(Player &player) const;
 
-    void payWhatWaits(Player &player, ChallengeRecord &challenge) const;
     void beginChallenge(Player &player) const;
     void count(Player &player, const QString &user, const QString &game, qint64 bet, qint64 win) const;
     void finishTask(Player &player) const;

@@ -103,7 +103,7 @@ Plate {
                 }
             }
             Amount {
-                x: step.hits > 0 ? 132 : 18
+                x: step.hits > 0 ? Math.max(132, 132 * bar.large) : 18
                 width: parent.width - x - 18
                 height: parent.height
                 text: step.record.amountText

@@ -123,7 +123,7 @@ Item {
             id: members
             visible: !page.manages
 
-            readonly property int columns: Math.max(1, Math.floor(width / 262))
+            readonly property int columns: Math.max(1, Math.floor(width / 255))
 
             y: 190
             width: parent.width + 8

@@ -43,6 +43,8 @@ Plate {
         }
         Row {
             spacing: 8
+            scale: Math.min(1, (card.width - 134) / width)
+            transformOrigin: Item.Left
 
             Item {
                 visible: card.member.game !== ""

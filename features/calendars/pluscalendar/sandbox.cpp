@@ -179,7 +179,7 @@ struct TearOff {
         return inData({{"number", number}});
     }
 
-    Json collectAll(Player &player) const
+    Rewards takeAll(Player &player) const
     {
         Rewards all;
         for (int number = 1; number <= gift; ++number) {
@@ -191,6 +191,12 @@ struct TearOff {
             if (of(player).pass && !std::exchange(leaf.plus, true))
                 all += plusOf(number);
         }
+        return all;
+    }
+
+    Json collectAll(Player &player) const
+    {
+        const auto all = takeAll(player);
         if (all.isEmpty())
             throw Refusal{50, "There is nothing to collect"};
         server.grant(player, all);
@@ -233,6 +239,14 @@ struct TearOff {
             leaves.all[i] = {.progress = withMissedDays && i % 5 == 3 ? 400 : 1000, .free = i < days - 2 && i % 5 != 3};
         leaves.all.last() = {};
         tell(player, "plus-enabled");
+    }
+
+    /// What is finished when the calendar is gone comes by mail.
+    void sendRest(Player &player) const
+    {
+        of(player).ahead = days; // the clock counts the days of the next calendar already
+        if (const auto rest = takeAll(player); !rest.isEmpty())
+            server.tell(player, "prize left behind", 1, toJson(rest));
     }
 
     void own(Player &player, bool pass, bool great) const
@@ -291,7 +305,12 @@ void Backend::Features::pluscalendar(Server &server)
          .on = false,
          .age = server.options.lively ? sinceMidnight : 5 * 24h,
          .outputData = [&](Player &) { return Json::object({{"variant", server.switches.value("tear-off.theme")}}); },
-         .ended = [](Player &player) { player.state<Leaves>() = {}; }});
+         .ended =
+             [&](Player &player) {
+                 if (!player.state<Leaves>().all.isEmpty())
+                     part.sendRest(player);
+                 player.state<Leaves>() = {};
+             }});
     addSwitches(server, part);
     sell(server, part);
     server.answer("plus-calendar/calendar/get", [&](Player &player, const Json &) { return part.status(player); });

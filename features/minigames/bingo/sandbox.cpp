@@ -201,7 +201,8 @@ void Backend::Features::bingo(Server &server)
     using namespace BingoPart;
     server.events.addFeature("bingo2", 5, 6);
     server.events.add({.slug = event, .type = "bingo2", .age = 5h, .ended = [](Player &player) {
-                           if (player.state<Bingo>().status != u"collectable") // what is won waits for him
+                           const auto &status = player.state<Bingo>().status;
+                           if (status != u"started" && status != u"collectable") // what is paid or won waits for him
                                player.state<Bingo>() = {};
                        }});
     server.answer("bingo2/game/get", [](Player &player, const Json &) { return stateOf(player.state<Bingo>()); });

@@ -165,10 +165,10 @@ void Backend::Features::suitcases(Server &server)
 {
     using namespace SuitcasePart;
     server.events.addFeature("cashcase", 3, 6);
-    // Who has chosen his own suitcase goes on with it in the next round of the event.
+    // Who has all suitcases plays for them in the next round of the event.
     const auto end = [&server](Player &player) {
         auto &game = player.state<CaseGame>();
-        if (game.locked >= 0)
+        if (game.status != u"running")
             return;
         game = {};
         if (server.options.lively)

@@ -61,7 +61,9 @@ void Backend::Features::dropslot(Server &server)
                        .type = "drop-slot",
                        .runs = 48h,
                        .outputData = [](Player &) { return Json::object({{"slot", eventSlot}}); },
-                       .ended = [](Player &player) { player.state<Drops>().all.clear(); }});
+                       .ended = [](Player &player) { // what fell and wasn't collected waits for him
+                           player.state<Drops>().all.removeIf([](const Drop &drop) { return drop.collected; });
+                       }});
     server.answer("drop-slot/get/all", [](Player &player, const Json &) {
         const auto drops = arrayOf(player.state<Drops>().all, [](const Drop &drop) { return drop.toJson(); });
         return inData({{"dropSlots", drops}, {"eventSlots", QStringList(eventSlot)}});

@@ -191,9 +191,15 @@ void Calendar::countRound(Player &player)
 
 void Calendar::draw(Player &player, const QString &slug, QString symbols)
 {
+    if (const auto chips = hold(player, slug, std::move(symbols)); chips > 0)
+        m_server.grant(player, {{"chips", chips}});
+}
+
+qint64 Calendar::hold(Player &player, const QString &slug, QString symbols)
+{
     auto &season = player.state<Season>();
     if (season.drawn.contains(slug))
-        return;
+        return 0;
     if (symbols.isEmpty())
         symbols = randomSymbols();
     season.drawn[slug] = symbols;
@@ -203,8 +209,7 @@ void Calendar::draw(Player &player, const QString &slug, QString symbols)
         if (matches > 1)
             chips += 10'000 * qint64(std::pow(10, matches - 1));
     }
-    if (chips > 0)
-        m_server.grant(player, {{"chips", chips}});
+    return chips;
 }
 
 void Calendar::drawNow(Player &player, bool asWinner)
@@ -251,6 +256,25 @@ void Calendar::fillStorage(Player &player)
     const auto factory = factoryOf(season, m_server.clock.now());
     season.collectionBaseAt = m_server.clock.now() - qint64(factory.capacity / factory.rate) - 5;
     keepStorage(player);
+}
+
+void Calendar::sendRest(Player &player)
+{
+    auto &season = player.state<Season>();
+    Rewards rest;
+    for (const auto &draw : drawsOf(m_server, season)) {
+        if (const auto chips = hold(player, draw.slug); chips > 0)
+            rest += {"chips", chips};
+    }
+    for (const int day : std::as_const(season.opened)) {
+        if (!season.pass.isEmpty() && !season.plusTaken.contains(day))
+            rest += plusBehindDoor(day);
+    }
+    const auto stored = factoryOf(season, m_server.clock.now()).stored;
+    if (!season.opened.isEmpty() && stored > 0) // nobody is told of a calendar that he has never played
+        rest += {"premiumshopcurrency", stored};
+    if (!rest.isEmpty())
+        m_server.tell(player, "prize left behind", 1, toJson(rest));
 }
 
 void Calendar::spend(Player &player, qint64 amount)

@@ -51,8 +51,12 @@ public:
     void begin(Player &player);
     void keepStorage(Player &player);
     void fillStorage(Player &player);
+    /// What the player has won and not taken when the season is gone comes by mail.
+    void sendRest(Player &player);
 
 private:
+    /// The chips that the player's tickets win.
+    qint64 hold(Player &player, const QString &slug, QString symbols = {});
     void spend(Player &player, qint64 amount);
     void empty(Player &player, const Factory &factory);
     void watchStorage(Player &player);

@@ -52,7 +52,11 @@ void Backend::Features::bonuscalendar(Server &server)
          .outputData
          = [&](Player &) { return Json::object({{"variant", server.switches.value("bonus-calendar.theme")}}); },
          .started = [&](Player &player) { calendar.begin(player); },
-         .ended = startAnew});
+         .ended =
+             [&, startAnew](Player &player) {
+                 calendar.sendRest(player);
+                 startAnew(player);
+             }});
     server.addToHeartbeat([&](Player &, Members &heartbeat, Members &) {
         if (server.switches.isOn("bonus-calendar.offer-at-start"))
             heartbeat.emplaceBack("eventPlusLayer",

@@ -48,13 +48,14 @@ static Json moreTeasers(const Server &server)
 
 static void addEvents(Server &server)
 {
+    constexpr int daysToCollect = 2; // once the last goal is over
     const std::chrono::seconds sinceMidnight(server.clock.now() % Clock::secondsADay); // a newcomer has missed no day
     for (const auto &plan : plans()) {
         const bool first = &plan == &plans().first();
         server.events.add(
             {.slug = plan.slug,
              .type = "plus-calendar2",
-             .runs = std::chrono::days(plan.days),
+             .runs = std::chrono::days(plan.days + daysToCollect),
              .on = first,
              .age = server.options.lively ? sinceMidnight : 8 * 24h,
              .outputData =
@@ -64,7 +65,12 @@ static void addEvents(Server &server)
                                           {"showPlusOnStart", server.switches.isOn("plus-season.greet")}});
                  },
              .teasers = [&server, first](Player &) { return first ? moreTeasers(server) : Json::object({}); },
-             .ended = [&plan](Player &player) { player.state<Kept>().bySlug.remove(plan.slug); }});
+             .ended =
+                 [&server, &plan](Player &player) {
+                     if (player.state<Kept>().bySlug.contains(plan.slug))
+                         Run(server, player, plan).sendRest();
+                     player.state<Kept>().bySlug.remove(plan.slug);
+                 }});
     }
 }
 

@@ -203,13 +203,26 @@ Json Run::collect(int number)
         {{"plusEnabled", m_season.plus}, {"ultimateEnabled", m_season.ultimate}, {"stage", Json::object(told)}});
 }
 
-Json Run::collectAll()
+Rewards Run::takeAll()
 {
     Rewards all;
     for (int number = 1; number <= m_plan.days + 1; ++number) {
         if (hasCollectable(number))
             all += take(number);
     }
+    return all;
+}
+
+void Run::sendRest()
+{
+    m_season.ahead = m_plan.days; // the clock counts the days of the next season already
+    if (const auto rest = takeAll(); !rest.isEmpty())
+        m_server.tell(m_player, "prize left behind", 1, toJson(rest));
+}
+
+Json Run::collectAll()
+{
+    const auto all = takeAll();
     if (all.isEmpty())
         throw Refusal{50, "There is nothing to collect"};
     m_server.grant(m_player, all);

@@ -59,6 +59,8 @@ public:
 
     Json collect(int number);
     Json collectAll();
+    /// What is finished when the season is gone comes by mail.
+    void sendRest();
     Json finishAll(int price);
     void buyDay(int number, int price);
     void buyBooster();
@@ -84,6 +86,7 @@ private:
     int priceOf(int number) const;
     int priceOfAll() const;
     Rewards take(int number, Members *told = nullptr);
+    Rewards takeAll();
     Json stage(int number) const;
     void advance(int &thousandths) const;
     void tellOfChest() const;

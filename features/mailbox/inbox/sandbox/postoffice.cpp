@@ -229,6 +229,22 @@ void addChanges(Server &server, PostOffice &office)
                   [&](Player &player) { office.remove(player, true, [](const Letter &) { return true; }); });
 }
 
+/// Rewards of one kind as a single one.
+Rewards summed(const Rewards &rewards)
+{
+    Rewards sum;
+    for (const auto &reward : rewards) {
+        const auto same = std::ranges::find_if(sum, [&](const Reward &other) {
+            return other.type == reward.type && other.subType == reward.subType && other.more == reward.more;
+        });
+        if (same == sum.end())
+            sum += reward;
+        else
+            same->amount += reward.amount;
+    }
+    return sum;
+}
+
 } // namespace Backend::InboxPart
 
 void Backend::Features::inbox(Server &server)
@@ -241,7 +257,7 @@ void Backend::Features::inbox(Server &server)
     addChanges(server, office);
     server.onDeed("prize left behind", [&](Player &player, const Deed &deed) {
         auto letter = letterOf(server, player, "prize");
-        letter.rewards = rewardsFrom(deed.details);
+        letter.rewards = summed(rewardsFrom(deed.details));
         office.send(player, letter);
     });
     server.switches.toggle("mailbox.refuses", "Reading, collecting and deleting fail", false);

@@ -21,7 +21,7 @@ FeatureScene {
         const goal = entryAt(today >= 0 ? today : calendar.next >= 0 ? calendar.next : entries.count - 1);
         const end = Math.max(0, list.contentWidth - list.width);
         list.contentX = calendar.scrollTime > 0 ? end : 0;
-        scroll.to = goal ? Math.max(0, Math.min(end, row.x + goal.x + goal.width / 2 - list.width / 2)) : 0;
+        scroll.to = goal ? Math.max(0, Math.min(end, row.x + (goal.x + goal.width / 2) * row.scale - list.width / 2)) : 0;
         // A wave runs from the last card to the first, and is ahead of the scrolling.
         for (let i = 0; i < entries.count; ++i)
             entryAt(i).playEnterAnimation((entries.count - 1 - i) * Math.min(100, (400 + calendar.scrollTime / 2) / entries.count));
@@ -92,7 +92,7 @@ FeatureScene {
             x: -holder.parent.x
             width: teaser.x + 6 - x
             height: parent.height
-            contentWidth: row.x + row.width + Theme.space.group
+            contentWidth: row.x + row.width * row.scale + Theme.space.group
             flickableDirection: Flickable.HorizontalFlick
             clip: true
             onDragStarted: {
@@ -104,7 +104,14 @@ FeatureScene {
 
             Row {
                 id: row
+
+                /// On a tablet a few whole days fill the room beside the window: today's, and two or three more.
+                readonly property real few: 230 + spacing + Math.floor((teaser.x - 230 - spacing) / (150 + spacing)) * (150 + spacing)
+
                 x: holder.parent.x
+                y: 317 * (1 - scale) // the middle of the cards stays
+                scale: scene.width < 1280 ? teaser.x / few : 1
+                transformOrigin: Item.TopLeft
                 spacing: Theme.space.tile
 
                 Repeater {

@@ -159,16 +159,16 @@ FeatureScene {
             DefaultButton {
                 x: 16
                 y: 16
-                width: 184
+                width: 228
                 height: 60
                 icon: "icons/settings"
                 text: Tr.text("spinbot.settings")
                 onClicked: SpinBot.showSettings()
             }
             DefaultButton {
-                x: 210
+                x: 254
                 y: 16
-                width: 184
+                width: 228
                 height: 60
                 icon: "spinbot/medal normal"
                 text: Tr.text("spinbot.summary")
@@ -176,9 +176,9 @@ FeatureScene {
                 onClicked: SpinBot.showHistory()
             }
             Well {
-                x: 408
+                x: 496
                 y: 14
-                width: 172
+                width: 146
                 height: 64
 
                 Label {
@@ -199,28 +199,28 @@ FeatureScene {
                 }
             }
             Well {
-                x: 592
+                x: 652
                 y: 14
-                width: 356
+                width: 336
                 height: 64
 
                 Label { x: 26; width: 84; height: parent.height; text: Tr.text("spinbot.won"); verticalAlignment: Text.AlignVCenter }
                 Amount {
                     x: 112
-                    width: 178
+                    width: 158
                     height: parent.height
                     text: SpinBot.status.wonText
                     font.pixelSize: 40
                     horizontalAlignment: Text.AlignHCenter
                     verticalAlignment: Text.AlignVCenter
                 }
-                SkinableImage { x: 298; y: 8; width: 48; height: 48; address: "icons/chips" }
+                SkinableImage { x: 278; y: 8; width: 48; height: 48; address: "icons/chips" }
             }
             DefaultButton {
                 visible: !scene.running
-                x: 964
+                x: 1000
                 y: 11
-                width: 252
+                width: 216
                 height: 70
                 kind: DefaultButton.Primary
                 text: Tr.text("spinbot.start")
@@ -229,9 +229,9 @@ FeatureScene {
             }
             SpinBotStop {
                 visible: scene.running
-                x: 964
+                x: 1000
                 y: 11
-                width: 252
+                width: 216
                 height: 70
                 onClicked: {
                     SpinBot.stopSpinBot();

@@ -16,7 +16,15 @@ FeatureScene {
         {amount: lottery.spinsLeft}
     )
     readonly property bool playing: lottery.loading.state === Loading.Ready && !lottery.over
+    property bool hasFailed: false
 
+    /// What was won is collected on the way out. Where that fails, it waits for the next visit.
+    function goBack() {
+        if (lottery.over && !hasFailed && !PersonalJackpot.collecting.busy)
+            lottery.collect();
+        else
+            closeScene();
+    }
     function sumUp() {
         appear.start();
         jukebox.playTrack(lottery.won ? "Jackpot Win" : "Normal Win");
@@ -359,6 +367,7 @@ FeatureScene {
     Connections {
         target: PersonalJackpot.collecting
 
+        function onFailed() { scene.hasFailed = true; }
         function onSucceeded() {
             scene.seeThrough = true; // the chips fly to the wallet below
             scene.finishVisit();

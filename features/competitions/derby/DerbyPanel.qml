@@ -102,7 +102,7 @@ RacePanel {
             x: 8
             y: 3
             width: 102
-            text: Tr.text("derby.your_place")
+            text: Tr.text("derby.your_prize")
             color: Ink.soft
             font.pixelSize: Theme.size.least
             horizontalAlignment: Text.AlignHCenter
@@ -115,7 +115,7 @@ RacePanel {
             height: Derby.hasWager ? 36 : 46
             text: {
                 const own = Derby.field.own, told = Derby.scoreText; // the horses run after what was told
-                return Derby.hasWager && own ? Derby.field.rewardTextAt(own.place) || "0" : told;
+                return Derby.hasWager && own && panel.view !== Derby.Finish ? Derby.field.rewardTextAt(own.place) || "0" : told;
             }
             font.pixelSize: Theme.size.section
             horizontalAlignment: Text.AlignHCenter

@@ -105,7 +105,8 @@ void BetRoulette::deactivate()
 
 void BetRoulette::started()
 {
-    showIntro(u"betroulette/scenes/intro"_s, app().get<UserData>().ownKey(u"bet-roulette-intro-last-shown-"_s));
+    if (!app().get<PlayScene>().hasLive())
+        showIntro(u"betroulette/scenes/intro"_s, app().get<UserData>().ownKey(u"bet-roulette-intro-last-shown-"_s));
 }
 
 void BetRoulette::openPanel()

@@ -97,7 +97,7 @@ QList<Teaser> SlotRace::teasers() const
 
 void SlotRace::started()
 {
-    if (isInvited())
+    if (isInvited() && !app().get<PlayScene>().hasLive())
         showIntro(world() + u"/intro"_s, app().get<UserData>().ownKey(world() + u"-intro-last-shown-"_s));
 }
 

@@ -209,6 +209,11 @@ void PlayScene::addLive(const QString &feature, std::function<std::optional<Live
     m_live[feature] = std::move(live);
 }
 
+bool PlayScene::hasLive() const
+{
+    return std::ranges::any_of(m_live, [](const auto &live) { return live().has_value(); });
+}
+
 QString PlayScene::liveFeature() const
 {
     for (const auto &[feature, live] : m_live.asKeyValueRange()) {

@@ -80,6 +80,8 @@ public:
     /// For news that have to wait for the end of a race, or at least until the page has shown the round that brought
     /// them. Queued popups do so by themselves.
     QCoro::Task<> raceOver();
+    /// Whoever has a race under way isn't invited to another.
+    bool hasLive() const;
     bool isLive(const QString &feature) const override { return m_live.contains(feature) && m_live[feature](); }
     bool keepsOut(Occasion occasion) override;
     void stay(const QString &event) override;

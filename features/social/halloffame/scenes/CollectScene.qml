@@ -15,10 +15,23 @@ StagePopup {
     hero: "halloffame/cup"
     ribbon: Tr.text("halloffame.place", {position: place})
     rewards: parameter.rewards ? RewardHelper.of(parameter.rewards) : []
-    perks: [{picture: "halloffame/about/" + parameter.type, text: Tr.text("halloffame.about_" + parameter.type)}]
     buttons: DefaultButton { kind: DefaultButton.Primary; text: Tr.text("div.ok"); onClicked: scene.closeScene() }
     onClosing: HallOfFame.collect(parameter.type, rewards)
 
+    // In which ranking.
+    Item {
+        width: parent.width
+        height: 48
+
+        SkinableImage { id: medal; width: 48; height: 48; address: "halloffame/about/" + scene.parameter.type }
+        Label {
+            x: medal.width + Theme.space.tile
+            width: parent.width - x
+            anchors.verticalCenter: parent.verticalCenter
+            text: Tr.text("halloffame.about_" + scene.parameter.type)
+            color: Ink.soft
+        }
+    }
     SkinableAudioInjector { id: fanfare; address: "halloffame/fanfare" }
     Component.onCompleted: fanfare.play()
 }

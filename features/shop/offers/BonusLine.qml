@@ -10,6 +10,8 @@ Plate {
 
     property int total: 0
     property var bonuses
+    /// Only the best price has all of it.
+    property bool atMost: false
 
     look: "pill"
     width: 908
@@ -51,6 +53,13 @@ Plate {
             height: parent.height
             spacing: 8
 
+            Label {
+                visible: line.atMost
+                anchors.verticalCenter: parent.verticalCenter
+                text: Tr.text("native_offer.up_to")
+                color: Ink.soft
+                wrapMode: Text.NoWrap
+            }
             Headline {
                 anchors.verticalCenter: parent.verticalCenter
                 text: "+" + line.total + "%"

@@ -155,6 +155,7 @@ OfferStage {
         visible: !scene.single && scene.offer.total > 0
         total: scene.offer.total
         bonuses: scene.offer.bonuses
+        atMost: Array.from(scene.offer.points).some(point => point.data.multipliers.total < scene.offer.total)
         opacity: scene.arrived > 0 ? 1 : 0
 
         Behavior on opacity { NumberAnimation { duration: 500 } }

@@ -19,7 +19,9 @@ FeatureScene {
     readonly property bool cleared: opening || upgrading
 
     function goBack() {
-        if (upgrading && !opening)
+        if (tutorial.step > 0)
+            tutorial.step = 0;
+        else if (upgrading && !opening)
             upgrading = false;
         else
             closeScene();

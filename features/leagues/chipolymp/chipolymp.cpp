@@ -268,6 +268,9 @@ void ChipOlymp::showLevelDown()
 {
     if (!m_panel)
         return;
+    // In a race and amid free spins the popup would come much later: there an open ladder tells of the move itself.
+    if (scenes().isSceneOpen(leaderboardLayerAddress) && app().get<PlayScene>().isRacing())
+        return;
     closeLadder();
     m_moveTold = true;
     setDirty();

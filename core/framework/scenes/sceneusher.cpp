@@ -58,7 +58,8 @@ void SceneUsher::takePlaceOf(const Scene &left)
     }
     if (auto *stage = m_app.find<Stage>())
         stage->restHandSoon();
-    m_popupHasLeft |= left.kind() == Scene::Kind::Popup;
+    const auto covers = [&](const Scene *open) { return open->kind() == Scene::Kind::Popup && open->z() > left.z(); };
+    m_popupHasLeft |= left.kind() == Scene::Kind::Popup && std::ranges::none_of(m_scenes.scenes(), covers);
     showWhatWaits();
 }
 

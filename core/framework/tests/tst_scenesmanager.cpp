@@ -175,6 +175,7 @@ private Q_SLOTS:
         row("but not yesterday's", "news a, play, start", "");
         row("nothing comes by itself over thanks", "start, popup quiet, popup a, news b, close a", "quiet");
         row("but after them", "start, popup quiet, popup a, news b, close a, close quiet", "b");
+        row("nor over a popup that has followed another", "start, popup a, popup b, news c, close a", "b");
         row("a missing one doesn't stop the queue", "news missing, news a, start", "a");
         row("popups are shown at once", "popup a, popup b", "a b");
         row("children stand above their parent", "popup a, popup b, child c", "a c b");

@@ -144,7 +144,9 @@ void RemoteTeasers::onHeartbeat(const Heartbeat &heartbeat)
         Log::print((updated ? u"Remove updated Teaser: "_s : u"Remove Obsolete Teaser: "_s) + id, logTag);
         manager.remove(&m_teaserables.at(id));
         m_teaserables.erase(id);
-        if (config.type == Teaser::Type::Fullscreen)
+        // not beside others, which have the same view and may still wait
+        if (config.type == Teaser::Type::Fullscreen
+            && std::ranges::count(held(), config.type, &RemoteTeaserConfig::type) == 0)
             scenes().dropQueued(viewOf(config));
     }
     for (const auto &config : come) {

@@ -16,6 +16,8 @@ Item {
         url: PlayScene.background
         fills: true
         anchors.fill: parent
+        // On a tablet, halves of what stands at its sides would peep in.
+        scale: art.width < 1200 ? 1.25 : 1
         opacity: ready ? 1 : 0
 
         Behavior on opacity { NumberAnimation { duration: 1000 } }

@@ -1,5 +1,4 @@
 import Casino.Play
-import Casino.Ui
 
 /// The tile or the poster of what is played beside a slot: in the lobby it explains itself, unless the player is in the
 /// middle of it or has something to take, and in a game it opens its panel.

@@ -26,7 +26,7 @@ private Q_SLOTS:
             HastyRun run(sandbox);
             QCOMPARE(run.signIn(), ResultType::Loaded);
             id = run.get<UserData>().id();
-            QCOMPARE(run.get<UserData>().chipsText(), u"0"_s); // the first gift is to come
+            QVERIFY(run.get<UserData>().chipsText() != u"0"_s); // the welcome gifts are there already
             QCOMPARE(run.requests(u"quickSignup"_s), 1);
         }
         HastyRun run(sandbox);

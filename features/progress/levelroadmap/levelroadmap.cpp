@@ -16,6 +16,7 @@ using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
 static const auto lastShown = u"RoadmapLastLevelShown"_s;
+static const auto roadScene = u"levelroadmap/scenes/levelroadmap"_s;
 
 LevelRoadmap::LevelRoadmap(App &app) : BaseFeature(app, u"level-roadmap"_s)
 {
@@ -80,7 +81,7 @@ RoadmapMilestone LevelRoadmap::next() const
 
 void LevelRoadmap::openMainScene(const QStringList &)
 {
-    scenes().showOverlayScene(u"levelroadmap/scenes/levelroadmap"_s);
+    scenes().showOverlayScene(roadScene);
 }
 
 void LevelRoadmap::openFromTile()
@@ -93,8 +94,8 @@ void LevelRoadmap::onLevelUpCheck(int first)
 {
     const int level = app().get<UserData>().level();
     for (int reached = first > 0 ? std::min(first, level) : level; reached <= level; ++reached) {
-        if (m_road.isMilestone(reached))
-            return openMainScene();
+        if (m_road.isMilestone(reached)) // the next news wait until the player has left the road
+            return scenes().queueOverlayScene(roadScene, Occasion::News);
     }
 }
 

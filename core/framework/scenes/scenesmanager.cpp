@@ -332,9 +332,8 @@ void ScenesManager::close(Scene *scene, bool showPrevious)
     if (scene->isClosing())
         return;
     auto *stage = m_app.find<Stage>();
-    // a late tap was meant for this scene, not for what appears below it
     if (stage && scene->kind() != Scene::Kind::Base)
-        stage->shieldFromLateTouches();
+        stage->noticeClosing();
     if (scene == m_overlay && scene->m_leftByPlayer && !m_usher.hasBrought(scene))
         countStep();
     Log::breadcrumb(u"Scene close"_s, Json::object({{"Address", scene->address()}}));

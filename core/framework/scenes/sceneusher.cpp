@@ -56,8 +56,6 @@ void SceneUsher::takePlaceOf(const Scene &left)
         QTimer::singleShot(1s, &m_scenes, [this] { showWhatWaits(); });
         return;
     }
-    if (auto *stage = m_app.find<Stage>())
-        stage->restHandSoon();
     const auto covers = [&](const Scene *open) { return open->kind() == Scene::Kind::Popup && open->z() > left.z(); };
     m_popupHasLeft |= left.kind() == Scene::Kind::Popup && std::ranges::none_of(m_scenes.scenes(), covers);
     showWhatWaits();

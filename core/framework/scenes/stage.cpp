@@ -10,7 +10,7 @@ static constexpr qint64 answering = 1000; // what closes so soon after a touch c
 static constexpr auto reacting = 600ms; // from seeing a button to touching it
 static constexpr qreal finger = 80; // as far a second tap may lie from the first
 static constexpr auto stillness = 1000ms; // longer than between two taps of somebody who is busy
-static constexpr auto afterClosing = 200ms; // time for what the same tap has opened
+static constexpr auto afterClosing = 400ms; // time for the closing, and for what the same tap opens
 static constexpr auto longestTouch = 10s; // another window may have got its end
 
 Stage::Stage(App &, bool notch) : m_notch(notch ? 35 : 0)
@@ -63,23 +63,19 @@ bool Stage::eventFilter(QObject *, QEvent *event)
     }
 }
 
-void Stage::shieldFromLateTouches()
+void Stage::noticeClosing()
 {
     m_secondTap.setRemainingTime(0);
     if (!m_sinceInput.isValid() || m_sinceInput.hasExpired(answering))
         m_shield.setRemainingTime(reacting);
+    else if (m_hand.isActive() && m_hand.remainingTimeAsDuration() <= stillness) // no finger is down
+        m_hand.start(afterClosing);
 }
 
 void Stage::shieldFromSecondTap()
 {
     if (m_sinceInput.isValid() && !m_sinceInput.hasExpired(answering))
         m_secondTap.setRemainingTime(reacting);
-}
-
-void Stage::restHandSoon()
-{
-    if (m_hand.isActive() && m_hand.remainingTimeAsDuration() <= stillness) // no finger is down
-        m_hand.start(afterClosing);
 }
 
 bool Stage::isShieldedAt(QPointF place) const

@@ -45,8 +45,9 @@ public:
     QPointF lastTouch() const { return m_lastTouch; }
 
     /// Something leaves the screen. Unless the player has just asked for it, his next touch may still be meant for what
-    /// was there: for a moment none reaches what comes to light.
-    void shieldFromLateTouches();
+    /// was there: for a moment none reaches what comes to light. If he has, his hand counts as still sooner, so that
+    /// what waits comes before he taps what is below.
+    void noticeClosing();
     bool isShielded() const { return !m_shield.hasExpired(); }
 
     /// Something comes up. A second tap on the place that was touched last is still meant for what was there.
@@ -56,8 +57,6 @@ public:
 
     /// A hand that is tapping: nothing should come up under it by itself.
     bool isHandBusy() const { return m_hand.isActive(); }
-    /// The hand has closed something. What comes next comes soon, before it reaches for what has come to light.
-    void restHandSoon();
 
 Q_SIGNALS:
     void changed();

@@ -245,8 +245,7 @@ struct TearOff {
     void sendRest(Player &player) const
     {
         of(player).ahead = days; // the clock counts the days of the next calendar already
-        if (const auto rest = takeAll(player); !rest.isEmpty())
-            server.tell(player, "prize left behind", 1, toJson(rest));
+        server.tell(player, "prize left behind", 1, toJson(takeAll(player)));
     }
 
     void own(Player &player, bool pass, bool great) const

@@ -11,7 +11,6 @@ class SpinCup : public RaceEvent
     Q_PROPERTY(QString world READ world NOTIFY updated)
     /// All who take part, by their place: several may have the same one.
     Q_PROPERTY(QList<RacePlayer> ranking READ ranking NOTIFY changed)
-    /// For the clock; it stands still without a round.
 
 public:
     enum View { Connecting, Qualify, Matching, Countdown, Ranking, Result };

@@ -273,8 +273,7 @@ void Calendar::sendRest(Player &player)
     const auto stored = factoryOf(season, m_server.clock.now()).stored;
     if (!season.opened.isEmpty() && stored > 0) // nobody is told of a calendar that he has never played
         rest += {"premiumshopcurrency", stored};
-    if (!rest.isEmpty())
-        m_server.tell(player, "prize left behind", 1, toJson(rest));
+    m_server.tell(player, "prize left behind", 1, toJson(rest));
 }
 
 void Calendar::spend(Player &player, qint64 amount)

@@ -216,8 +216,7 @@ Rewards Run::takeAll()
 void Run::sendRest()
 {
     m_season.ahead = m_plan.days; // the clock counts the days of the next season already
-    if (const auto rest = takeAll(); !rest.isEmpty())
-        m_server.tell(m_player, "prize left behind", 1, toJson(rest));
+    m_server.tell(m_player, "prize left behind", 1, toJson(takeAll()));
 }
 
 Json Run::collectAll()

@@ -258,7 +258,8 @@ void Backend::Features::inbox(Server &server)
     server.onDeed("prize left behind", [&](Player &player, const Deed &deed) {
         auto letter = letterOf(server, player, "prize");
         letter.rewards = summed(rewardsFrom(deed.details));
-        office.send(player, letter);
+        if (!letter.rewards.isEmpty())
+            office.send(player, letter);
     });
     server.switches.toggle("mailbox.refuses", "Reading, collecting and deleting fail", false);
     server.slowPage("app_production/mailbox/backgrounds/", [&](const Request &request) -> Reply {

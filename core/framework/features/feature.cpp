@@ -173,6 +173,28 @@ void BaseFeature::setDirty()
         Qt::QueuedConnection);
 }
 
+QCoro::Task<Reply> BaseFeature::send(Endpoint endpoint, QList<Json::Member> fields)
+{
+    auto reply = co_await m_app.get<ApiManager>().send(std::move(endpoint), std::move(fields));
+    noteNews();
+    co_return reply;
+}
+
+QByteArray BaseFeature::readingKey(const Endpoint &endpoint, const QList<Json::Member> &fields)
+{
+    return endpoint.path + Json::object(fields).toJson();
+}
+
+bool BaseFeature::isOutdated(const QByteArray &reading, int begun) const
+{
+    return m_lastNews > begun || m_readings.value(reading) > begun;
+}
+
+void BaseFeature::noteReading(const QByteArray &reading, int begun)
+{
+    m_readings[reading] = std::max(m_readings.value(reading), begun);
+}
+
 void BaseFeature::on(const QString &channel, PushHandler handler)
 {
     onMessage(channel, [handler = std::move(handler)](const Json &message) { handler(message["payload"]); });
@@ -181,6 +203,7 @@ void BaseFeature::on(const QString &channel, PushHandler handler)
 bool BaseFeature::listen(const QString &channel, PushHandler handler)
 {
     return m_app.get<CasinoSocket>().addParser(channel, [this, handler = std::move(handler)](const Json &message) {
+        noteNews();
         Q_EMIT pushed();
         handler(message);
     });

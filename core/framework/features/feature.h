@@ -120,27 +120,44 @@ protected:
     Loading *newLoading(std::function<bool()> isEmpty = {});
 
     /// A request whose answer says no more than whether it was done.
-    QCoro::Task<Reply> send(Endpoint endpoint, QList<Json::Member> fields = {})
-    {
-        return m_app.get<ApiManager>().send(std::move(endpoint), std::move(fields));
-    }
-    /// Asks for a record, a list of records or plain Json: what stands under "data", or where the endpoint says.
+    QCoro::Task<Reply> send(Endpoint endpoint, QList<Json::Member> fields = {});
+    /// For what does something, and for what is no state of the feature: asks for a record, a list of records or plain
+    /// Json, which stand under "data", or where the endpoint says.
     template <class Value>
     QCoro::Task<Answer<Value>> ask(Endpoint endpoint, QList<Json::Member> fields = {})
     {
-        return m_app.get<ApiManager>().ask<Value>(std::move(endpoint), std::move(fields));
+        auto answer = co_await m_app.get<ApiManager>().ask<Value>(std::move(endpoint), std::move(fields));
+        noteNews();
+        co_return answer;
     }
-    /// The same for what the feature knows: the answer takes its place, and updated() follows. False when there is
-    /// none.
+    /// For what the feature shows: the same, but never answered by what was so before. When something that it has sent
+    /// has ended meanwhile, or a push or a later reading has come, it is read once more. So it must change nothing.
+    template <class Value>
+    QCoro::Task<Answer<Value>> read(Endpoint endpoint, QList<Json::Member> fields = {})
+    {
+        endpoint.force = true; // what is under way may be out of date
+        const auto key = readingKey(endpoint, fields);
+        auto begun = ++m_moment;
+        auto answer = co_await m_app.get<ApiManager>().ask<Value>(endpoint, fields);
+        if (answer && isOutdated(key, begun)) {
+            begun = ++m_moment;
+            answer = co_await m_app.get<ApiManager>().ask<Value>(std::move(endpoint), std::move(fields));
+        }
+        if (answer)
+            noteReading(key, begun);
+        co_return answer;
+    }
+    /// Reads what the feature knows: the answer takes its place, and updated() follows. False when there is none.
     template <class Value>
     QCoro::Task<bool> load(Value &state, Endpoint endpoint, QList<Json::Member> fields = {})
     {
-        auto answer = co_await ask<Value>(std::move(endpoint), std::move(fields));
-        if (!answer)
-            co_return false;
-        state = std::move(answer.value);
-        setDirty();
-        co_return true;
+        co_return keep(state, co_await read<Value>(std::move(endpoint), std::move(fields)));
+    }
+    /// The same for a request that does something, and is answered by how things stand after it.
+    template <class Value>
+    QCoro::Task<bool> act(Value &state, Endpoint endpoint, QList<Json::Member> fields = {})
+    {
+        co_return keep(state, co_await ask<Value>(std::move(endpoint), std::move(fields)));
     }
 
     void setDirty();
@@ -164,6 +181,20 @@ private:
     QString today() const { return now().toString(QStringLiteral("MM/dd/yyyy")); }
     enum class Start { Awaited, Begun, Done, Broken };
 
+    template <class Value>
+    bool keep(Value &state, Answer<Value> answer)
+    {
+        if (!answer)
+            return false;
+        state = std::move(answer.value);
+        setDirty();
+        return true;
+    }
+    static QByteArray readingKey(const Endpoint &endpoint, const QList<Json::Member> &fields);
+    bool isOutdated(const QByteArray &reading, int begun) const;
+    void noteReading(const QByteArray &reading, int begun);
+    void noteNews() { m_lastNews = ++m_moment; }
+
     void takeUnlockConfig(const Heartbeat &heartbeat);
     bool listen(const QString &channel, PushHandler handler);
     void leaveChannels();
@@ -182,6 +213,9 @@ private:
     QStringList m_channels;
     QStringList m_keptChannels;
     Start m_start = Start::Awaited;
+    int m_moment = 0; // counts readings and news, to tell what came first
+    int m_lastNews = 0;
+    QHash<QByteArray, int> m_readings; // when the newest one that was answered had begun
     Heartbeat m_heard;
     bool m_renewing = false; // its event changes: what it shows stays until that has begun
     std::optional<QStringList> m_wantedScene; // asked for during the start

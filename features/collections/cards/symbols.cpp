@@ -92,7 +92,7 @@ void Symbols::showErrorPopup(const QString &errorType, const QString &title, con
 
 QCoro::Task<bool> Symbols::change(Endpoint endpoint, QList<Json::Member> fields)
 {
-    return load(m_status, endpoint, fields);
+    return act(m_status, endpoint, fields);
 }
 
 QCoro::Task<Outcome> Symbols::book(QString thing, Endpoint endpoint, QList<Json::Member> fields,

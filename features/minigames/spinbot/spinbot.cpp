@@ -161,11 +161,11 @@ QCoro::Task<Outcome> SpinBot::startRun()
     if (!co_await Stake::canPay(app(), bet))
         co_return Outcome::cancelled();
     const auto asJson = [](std::optional<qint64> value) { return value ? Json(*value) : Json(); };
-    const bool begun = co_await load(m_status, {"idleslot/start"},
-                                     {{"bet", bet},
-                                      {"spins", asJson(m_spins.value())},
-                                      {"wallet", asJson(m_wallet.value())},
-                                      {"useBoosters", m_useBoosters}});
+    const bool begun = co_await act(m_status, {"idleslot/start"},
+                                    {{"bet", bet},
+                                     {"spins", asJson(m_spins.value())},
+                                     {"wallet", asJson(m_wallet.value())},
+                                     {"useBoosters", m_useBoosters}});
     if (begun && m_status.status.isEmpty()) // some answers come without their data
         co_await loadState();
     const auto outcome = co_await settle(begun, [this] { return loadState(); }, [this] { return m_status.isActive(); });
@@ -180,7 +180,7 @@ QCoro::Task<Outcome> SpinBot::startRun()
 
 QCoro::Task<Outcome> SpinBot::stopRun()
 {
-    const bool stopped = co_await load(m_status, {"idleslot/stop"});
+    const bool stopped = co_await act(m_status, {"idleslot/stop"});
     const auto outcome
         = co_await settle(stopped, [this] { return loadState(); }, [this] { return !m_status.isActive(); });
     if (isDone(outcome)) {

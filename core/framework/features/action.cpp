@@ -43,10 +43,21 @@ void Action::startsAt(QQuickItem *item)
     Q_EMIT changed();
 }
 
+void Action::openInTurn(Work work, bool isSame)
+{
+    if (!m_busy)
+        return start(perform(std::move(work)));
+    if (isSame && !m_place->isLeft()) // he has tapped twice
+        return;
+    m_app.get<ScenesManager>().countStep();
+    m_next = Wish{std::move(work), PlayersPlace(m_app)};
+}
+
 QCoro::Task<> Action::perform(Work work)
 {
     const QPointer alive(this);
-    const auto place = m_app.find<ScenesManager>() ? std::optional<PlayersPlace>(m_app) : std::nullopt;
+    if (m_app.find<ScenesManager>())
+        m_place.emplace(m_app);
     m_busy = true;
     Q_EMIT changed();
     Outcome outcome;
@@ -57,8 +68,12 @@ QCoro::Task<> Action::perform(Work work)
     } catch (const std::exception &error) {
         Log::error(u"An action failed: "_s + QString::fromUtf8(error.what()));
     }
-    if (alive && !m_app.scope().isCancelled())
-        finish(outcome, place && place->isLeft());
+    if (!alive || m_app.scope().isCancelled())
+        co_return;
+    if (const auto next = std::exchange(m_next, {}); next && !next->place.isLeft())
+        co_await perform(next->work);
+    else
+        finish(outcome, m_place && m_place->isLeft());
 }
 
 void Action::finish(const Outcome &outcome, bool isLeft)

@@ -6,6 +6,8 @@
 
 #include <QQuickItem>
 
+#include <any>
+
 /// How an action of the player has ended. A flag, a reply and a list of rewards turn into one by themselves.
 struct Outcome {
     enum class End { Done, Failed, Cancelled };
@@ -58,6 +60,17 @@ public:
         if (!m_busy)
             start(perform(std::bind_front(std::move(function), std::move(arguments)...)));
     }
+    /// For what only opens a screen, and never for what pays, buys or collects: there the last tap counts. While a call
+    /// is under way it waits for its turn, and that one opens nothing any more.
+    template <class Function, class... Arguments>
+    void open(Function function, Arguments... arguments)
+    {
+        std::tuple call(function, arguments...);
+        const auto *last = std::any_cast<decltype(call)>(&m_lastOpened);
+        const bool isSame = last && *last == call;
+        m_lastOpened = std::move(call);
+        openInTurn(std::bind_front(std::move(function), std::move(arguments)...), isSame);
+    }
 
     bool isBusy() const { return m_busy; }
     QQuickItem *origin() const { return m_origin; }
@@ -70,12 +83,21 @@ Q_SIGNALS:
     void failed();
 
 private:
+    struct Wish {
+        Work work;
+        PlayersPlace place;
+    };
+
+    void openInTurn(Work work, bool isSame);
     QCoro::Task<> perform(Work work);
     void finish(const Outcome &outcome, bool isLeft);
     void show(const SceneRequest &next, bool isLeft) const;
 
     App &m_app;
     bool m_busy = false;
+    std::optional<PlayersPlace> m_place; // where the call that is under way was made
+    std::any m_lastOpened; // a function and its arguments
+    std::optional<Wish> m_next;
     QPointer<QQuickItem> m_origin;
     std::optional<QPointF> m_from; // in the window
 };

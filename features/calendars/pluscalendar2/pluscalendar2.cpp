@@ -193,10 +193,10 @@ void PlusCalendar2::openMainScene(const QStringList &parameters)
     // Tiles and letters that don't name the theme bring an empty one.
     if (slug.isEmpty() || parameters.size() < 2 || !standing().active)
         return;
-    m_entering->run(&PlusCalendar2::enter, this, slug, theme,
-                    kind == u"plusscene"             ? u"ultimatescene"_s
-                        : kind == u"overchargescene" ? u"overchargescene2"_s
-                                                     : u"mainscene"_s);
+    m_entering->open(&PlusCalendar2::enter, this, slug, theme,
+                     kind == u"plusscene"             ? u"ultimatescene"_s
+                         : kind == u"overchargescene" ? u"overchargescene2"_s
+                                                      : u"mainscene"_s);
 }
 
 QCoro::Task<Outcome> PlusCalendar2::enter(QString slug, QString theme, QString scene)

@@ -75,7 +75,7 @@ RewardLook StickerCollection::rewardLook(const SerializedReward &reward) const
 void StickerCollection::openMainScene(const QStringList &)
 {
     if (isActive() && m_collection.end <= now())
-        m_opening->run(&StickerCollection::openNextSeason, this);
+        m_opening->open(&StickerCollection::openNextSeason, this);
     else
         enterAlbum();
 }

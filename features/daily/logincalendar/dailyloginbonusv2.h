@@ -24,7 +24,7 @@ public:
     Q_INVOKABLE void loadOnce();
     void openMainScene(const QStringList &parameters = {}) override
     {
-        m_opening->run(&DailyLoginBonusV2::openCalendar, this);
+        m_opening->open(&DailyLoginBonusV2::openCalendar, this);
     }
 
     /// As it is now: a screen keeps the one it was opened with.

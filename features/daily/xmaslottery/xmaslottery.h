@@ -19,7 +19,7 @@ public:
     QString amountText() const;
     void openMainScene(const QStringList &parameters = {}) override
     {
-        m_entering->run(&XmasLottery::showTickets, this);
+        m_entering->open(&XmasLottery::showTickets, this);
     }
 
     Q_INVOKABLE void toTheShop();

@@ -128,7 +128,7 @@ void JourneyWorlds::openMainScene(const QStringList &parameters)
     if (m_toldInSeason && isSeasonRunning())
         enter(parameters);
     else
-        start(askAgain(parameters), tag);
+        m_opening->open(&JourneyWorlds::askAgain, this, parameters);
 }
 
 RewardLook JourneyWorlds::rewardLook(const SerializedReward &reward) const
@@ -172,21 +172,17 @@ void JourneyWorlds::enter(const QStringList &parameters)
 }
 
 /// A season may have begun or ended since the journey was told last.
-QCoro::Task<> JourneyWorlds::askAgain(QStringList parameters)
+QCoro::Task<Outcome> JourneyWorlds::askAgain(QStringList parameters)
 {
-    m_askedAt.emplace(app());
-    if (std::exchange(m_asking, true))
-        co_return;
+    const PlayersPlace place(app());
     const auto reply = co_await m_api.status();
-    m_asking = false;
-    if (m_askedAt->isLeft())
-        co_return;
-    if (reply && season().start.isValid()) {
-        watchSeason();
-        enter(parameters);
-    } else {
-        app().get<Notifications>().showFailure();
-    }
+    if (place.isLeft())
+        co_return Outcome::cancelled();
+    if (!reply || !season().start.isValid())
+        co_return false;
+    watchSeason();
+    enter(parameters);
+    co_return true;
 }
 
 /// A failure isn't told to the player: watchSeason() tries again after a while.

@@ -131,7 +131,7 @@ private:
     void noteShown(const QString &address);
     bool hasFactoryBooked();
     void enter(const QStringList &parameters);
-    QCoro::Task<> askAgain(QStringList parameters);
+    QCoro::Task<Outcome> askAgain(QStringList parameters);
     QCoro::Task<> renew();
     QCoro::Task<Outcome> collect(int node, int stage);
     QCoro::Task<Outcome> payJokers(int node, int stage, int price);
@@ -147,11 +147,10 @@ private:
     bool m_seasonRan = false;
     bool m_toldInSeason = false; // by the last status: else it is of another season
     bool m_statusLost = false; // the first answer
-    bool m_asking = false;
-    std::optional<PlayersPlace> m_askedAt; // the last time
     bool m_renewing = false;
     QDateTime m_nextBooking; // of the key factory, when it was last asked
     bool m_duckMusic = false;
     QVariantAnimation m_ducking;
     Action *const m_acting = newAction();
+    Action *const m_opening = newAction();
 };

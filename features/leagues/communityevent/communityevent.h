@@ -63,7 +63,7 @@ public:
     int progress() const { return m_data.eventData.milestoneProgress; }
 
     void openMainScene(const QStringList &parameters = {}) override;
-    Q_INVOKABLE void showMainView() { m_opening->run(&CommunityEvent::openFair, this); }
+    Q_INVOKABLE void showMainView() { m_opening->open(&CommunityEvent::openFair, this); }
     /// For a screen that was opened before there were any data.
     Q_INVOKABLE void loadMissing();
     Q_INVOKABLE void raisePayIn();

@@ -75,7 +75,7 @@ public:
     /// Its tiles come with the heartbeat.
     void reloadTeasers();
 
-    void openMainScene(const QStringList &parameters) override { m_opening->run(&UserActions::openLottery, this); }
+    void openMainScene(const QStringList &parameters) override { m_opening->open(&UserActions::openLottery, this); }
 
 protected:
     bool isEvent(const EventConfigResponseData &config) const override;

@@ -21,7 +21,7 @@ public:
 
     const RichSpoilsData &data() const { return m_data; }
 
-    Q_INVOKABLE void openGameScene() { m_opening->run(&RichSpoils::openGame, this); }
+    Q_INVOKABLE void openGameScene() { m_opening->open(&RichSpoils::openGame, this); }
     Q_INVOKABLE void openInfoScene();
     Q_INVOKABLE void playLastGame();
 

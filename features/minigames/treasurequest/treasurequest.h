@@ -50,7 +50,7 @@ public:
     Q_INVOKABLE void leave();
     void openMainScene(const QStringList &parameters) override;
     /// With fresh data; without them it doesn't open.
-    Q_INVOKABLE void openGameScene() { m_opening->run(&TreasureQuest::openGame, this); }
+    Q_INVOKABLE void openGameScene() { m_opening->open(&TreasureQuest::openGame, this); }
     Q_INVOKABLE void openBuyDiceLayer() { openLayer(u"BuyDiceLayer"); }
     Q_INVOKABLE void openNoDiceLayer() { openLayer(u"NoDiceLayer"); }
     Q_INVOKABLE void openInfoLayer() { openLayer(u"InfoLayer"); }

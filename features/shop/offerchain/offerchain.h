@@ -16,7 +16,7 @@ public:
 
     /// With a chain's id; else the first that can be played.
     void openMainScene(const QStringList &parameters = {}) override;
-    Q_INVOKABLE void openScene(int chainId) { m_opening->run(&OfferChain::loadAndOpen, this, chainId); }
+    Q_INVOKABLE void openScene(int chainId) { m_opening->open(&OfferChain::loadAndOpen, this, chainId); }
     /// One tile stands for all chains: with several the player chooses.
     Q_INVOKABLE void openFromBar();
     /// A free step. The request names none, so nothing is sent unless it is still the open one.

@@ -33,11 +33,19 @@ void SceneQueue::add(SceneRequest request)
     m_waiting.insert(place, std::move(request));
 }
 
-bool SceneQueue::holds(const SceneRequest &request) const
+bool SceneQueue::hasten(const SceneRequest &request)
 {
-    return std::ranges::any_of(m_waiting, [&](const auto &one) {
+    const auto same = std::ranges::find_if(m_waiting, [&](const auto &one) {
         return one.kind == request.kind && one.isFor(request.address) && one.parameter == request.parameter;
     });
+    if (same == m_waiting.end())
+        return false;
+    if (request.occasion < same->occasion) {
+        auto waiting = m_waiting.takeAt(same - m_waiting.begin());
+        waiting.occasion = request.occasion;
+        add(std::move(waiting));
+    }
+    return true;
 }
 
 void SceneQueue::dropSeen(const SceneRequest &opened)

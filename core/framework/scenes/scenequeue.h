@@ -51,8 +51,8 @@ public:
     int secondsBlocked(const QString &address) const;
 
     void add(SceneRequest request);
-    /// The very same news.
-    bool holds(const SceneRequest &request) const;
+    /// True when the very same news wait already: they take the earlier of the two occasions.
+    bool hasten(const SceneRequest &request);
     /// The player has opened that screen himself, and so has seen what waited for it.
     void dropSeen(const SceneRequest &opened);
     void dropAll(const QString &address);

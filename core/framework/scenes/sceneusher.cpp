@@ -21,11 +21,12 @@ void SceneUsher::queue(SceneRequest request)
         return request.giveUp();
     if (request.occasion == Occasion::Wanted && request.kind == Scene::Kind::Overlay)
         m_queue.dropSeen(request); // what waited for the same screen comes with it
-    if (request.occasion != Occasion::Wanted && !request.question && isTold(request))
-        return Log::print(u"Scene '%1' already queued"_s.arg(request.address), overlayTag);
     if (request.occasion == Occasion::News && !m_started)
         request.occasion = Occasion::Missed; // nothing can have just happened
-    m_queue.add(std::move(request));
+    if (request.occasion != Occasion::Wanted && !request.question && (isShown(request) || m_queue.hasten(request)))
+        Log::print(u"Scene '%1' already queued"_s.arg(request.address), overlayTag);
+    else
+        m_queue.add(std::move(request));
     showWhatWaits();
 }
 
@@ -109,10 +110,10 @@ bool SceneUsher::isHeldBack() const
         || (games && !games->startingGame().isEmpty()) || std::ranges::any_of(m_scenes.scenes(), isLeftAlone);
 }
 
-bool SceneUsher::isTold(const SceneRequest &request) const
+bool SceneUsher::isShown(const SceneRequest &request) const
 {
     const auto *open = m_scenes.scene(request.address);
-    return (open && open->parameter() == request.parameter) || m_queue.holds(request);
+    return open && open->parameter() == request.parameter;
 }
 
 bool SceneUsher::isOpen(const QPointer<Scene> &scene) const

@@ -35,7 +35,7 @@ public:
 private:
     bool hasRoom(const SceneRequest &request) const;
     bool isHeldBack() const;
-    bool isTold(const SceneRequest &request) const;
+    bool isShown(const SceneRequest &request) const;
     bool isOpen(const QPointer<Scene> &scene) const;
 
     App &m_app;

@@ -41,9 +41,16 @@ QCoro::Task<bool> CommunityEvent::loadState()
         co_return false;
     m_known = turn;
     take(std::move(answer.value));
-    if (m_data.hasCollectableReward())
-        scenes().queuePopupScene(collectPopupAddress, isActive() ? Occasion::News : Occasion::Missed);
+    offerPrize();
     co_return true;
+}
+
+/// The next one waits while the last one is open.
+void CommunityEvent::offerPrize()
+{
+    if (m_data.hasCollectableReward())
+        scenes().queuePopupScene(collectPopupAddress, isActive() ? Occasion::News : Occasion::Missed,
+                                 {{u"milestone"_s, m_data.collectableReward().milestone}});
 }
 
 void CommunityEvent::take(CommunityData data)
@@ -206,6 +213,7 @@ QCoro::Task<Outcome> CommunityEvent::collectReward(int milestone)
     } else if (answer) {
         m_data.userRewards = std::move(answer.value);
         setDirty();
+        offerPrize();
     }
     const auto isPaid = [=, this] {
         return std::ranges::any_of(m_data.userRewards, [=](const CommunityUserReward &reward) {

@@ -89,6 +89,7 @@ private:
     void parseMessage(const Json &payload);
     QCoro::Task<bool> loadState();
     void take(CommunityData data);
+    void offerPrize();
     qint64 balance() const;
     int step() const { return m_data.eventData.paySteps; }
     void setPayIn(int payIn);

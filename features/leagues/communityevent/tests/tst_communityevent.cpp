@@ -126,6 +126,20 @@ private Q_SLOTS:
         QCOMPARE(road.get<CommunityEvent>().runningGoal().status, u"collected"_s);
     }
 
+    void secondPrize_isOfferedAfterTheFirst()
+    {
+        Road road({.switches = {"fair.goal=2"}});
+        road.get<CommunityEvent>().dice = [](int, int) { return 0; };
+        road.turn("fair.medal");
+        road.see("Goal 2");
+        road.turn("fair.medal");
+        road.waitUntil("the second prize", [&] { return road.get<CommunityEvent>().prize().milestone == 3; });
+        road.tap("communityevent.collect");
+        road.see("Goal 3");
+        road.tap("communityevent.collect");
+        road.waitForClosed(collectPopup);
+    }
+
     void lostPayIn_isReadAgain_andTheEndStopsJoiningIn()
     {
         Road road;

@@ -84,7 +84,7 @@ Scene *ScenesManager::showOverlayScene(const QString &address, const QVariantMap
     m_queue.dropSeen(request);
     countStep();
     if (!m_overlay)
-        return m_overlay = open(request);
+        return open(request);
     std::optional<SceneRequest> previous;
     if (saveHistory && !m_overlay->isClosing()) {
         previous = SceneRequest{Scene::Kind::Overlay, m_overlay->address(), m_overlay->m_parameter};
@@ -231,6 +231,8 @@ Scene *ScenesManager::open(const SceneRequest &request, Scene *parent)
     if (parent)
         m_parents[scene] = parent;
     m_scenes += scene;
+    if (request.kind == Scene::Kind::Overlay && !m_overlay)
+        m_overlay = scene; // before anybody hears of it: banners give way
     connect(scene, &Scene::closeRequested, this, [this, scene](bool withHistory) {
         if (!withHistory && scene == m_overlay)
             m_previousOverlay.reset(); // but who leaves by himself still comes back to the Events screen
@@ -297,8 +299,6 @@ Scene *ScenesManager::create(const SceneRequest &request, qreal order)
 Scene *ScenesManager::openInTurn(const SceneRequest &request)
 {
     auto *scene = open(request);
-    if (request.kind == Scene::Kind::Overlay)
-        m_overlay = scene;
     if (scene) { // while it is hidden, taps and keys go to what is below it
         const auto follow = [this, scene] {
             scene->setEnabled(!scene->m_waiting);

@@ -8,9 +8,11 @@
 #include "framework/rewards/rewards.h"
 #include "framework/scenes/sceneparameter.h"
 #include "framework/scenes/scenesmanager.h"
+#include "framework/scenes/shopscenes.h"
 #include "framework/scenes/stage.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 static QList<LevelUpReward> cardsIn(const QVariant &rewards)
 {
@@ -60,9 +62,19 @@ void LevelUp::reach(int level, const QList<LevelUpReward> &rewards)
         start(celebrate());
 }
 
+/// Before the store's till or an advert, or waiting for what he has just paid for.
+bool LevelUp::isElsewhere() const
+{
+    const auto isOther = [](const Scene *scene) { return isForeign(scene->address()); };
+    return std::ranges::any_of(m_app.get<ScenesManager>().scenes(), isOther)
+        || m_app.get<ShopScenes>().isPurchaseResultExpected();
+}
+
 QCoro::Task<> LevelUp::celebrate()
 {
     co_await m_app.get<PlayScene>().raceOver(); // it would cover the finish of the player's race
+    while (isElsewhere()) // it would end there unseen
+        co_await m_app.scope().delay(1s);
     if (auto *stage = m_app.find<Stage>(); stage && stage->isHandBusy())
         co_await m_app.scope().signal(stage, &Stage::handRested); // else it would catch a tap that has begun
     const QVariantMap news{{u"level"_s, std::exchange(m_level, 0)},

@@ -26,6 +26,7 @@ public:
 
 private:
     void reach(int level, const QList<LevelUpReward> &rewards);
+    bool isElsewhere() const;
     QCoro::Task<> celebrate();
 
     App &m_app;

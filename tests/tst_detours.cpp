@@ -66,6 +66,20 @@ private Q_SLOTS:
         road.waitUntil("nothing more is said", [&] { return !road.get<ScenesManager>().isPopUpVisible(); });
     }
 
+    void gameThatWasGivenUp_holdsNothingBack()
+    {
+        Road road;
+        road.settle();
+        road.script("play", R"({"delayMs": 14000})");
+        road.tap("Moon Owl");
+        road.tap("Shop");
+        road.waitForScene("shop/v2/scenes/shopv2");
+        road.get<ScenesManager>().queuePopupScene(u"gallery/scenes/gift"_s, Occasion::Gift);
+        road.back();
+        road.waitForScene("gallery/scenes/gift");
+        QVERIFY(road.get<ApiManager>().isWaiting());
+    }
+
     void message_waitsForThePopupThatSomebodyElseUses()
     {
         Road road;

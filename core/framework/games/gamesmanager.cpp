@@ -34,6 +34,8 @@ GamesManager::GamesManager(App &app) : m_app(app)
     connect(&parsers, &CoreParsers::winReceived, this, &GamesManager::gameWinReceived);
     connect(&parsers, &CoreParsers::betReceived, this, &GamesManager::setBetSize);
     connect(&parsers, &CoreParsers::jackpotAmountReceived, this, &GamesManager::setJackpotAmount);
+    // A game whose answer is long in coming is given up.
+    connect(&app.get<ScenesManager>(), &ScenesManager::stepped, this, [this] { setStartingGame({}); });
     connect(&app.get<UserData>(), &UserData::localeChanged, this, [this] {
         if (!m_games.isEmpty() && !std::exchange(m_renaming, true))
             start(renameGames(), "games");

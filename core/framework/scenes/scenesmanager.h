@@ -63,9 +63,16 @@ public:
     /// Whether the player is in the lobby, or in a screen above it.
     void setAtHome(bool atHome) { m_usher.setAtHome(atHome); }
     /// How often the player has gone on by himself: he has opened or left a screen, or begun or left a game. What comes
-    /// by itself doesn't count, nor what closes by itself.
+    /// by itself doesn't count, nor does leaving it.
     int steps() const { return m_steps; }
-    void countStep() { ++m_steps; }
+    void countStep()
+    {
+        ++m_steps;
+        Q_EMIT stepped();
+    }
+    /// For what opens one popup after the other: nothing comes in between while the next is being fetched. At the end
+    /// it calls showWhatWaits().
+    void addSeries(std::function<bool()> goesOn) { m_usher.addSeries(std::move(goesOn)); }
     /// Whatever kept it from coming may be over.
     void showWhatWaits() { m_usher.showWhatWaits(); }
 
@@ -78,6 +85,8 @@ public:
     QList<Scene *> scenes() const { return m_scenes; }
 
 Q_SIGNALS:
+    /// The player has gone on by himself.
+    void stepped();
     void sceneActivated(const QString &address);
     /// Comes also for a scene that was asked to close and wasn't open.
     void sceneRemoved(const QString &address);

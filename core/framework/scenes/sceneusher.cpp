@@ -99,7 +99,8 @@ bool SceneUsher::hasRoom(const SceneRequest &request) const
 }
 
 /// Nothing comes by itself under a busy hand, nor above an advert, a payment sheet, another company's screen or the
-/// thanks for a purchase. Nor before those, while the goods are being fetched, nor between a game and its bet.
+/// thanks for a purchase. Nor before those, while the goods are being fetched, nor between a game and its bet or two of
+/// a series.
 bool SceneUsher::isHeldBack() const
 {
     const auto isLeftAlone = [](const Scene *open) { return isForeign(open->address()) || open->isUndisturbed(); };
@@ -107,7 +108,8 @@ bool SceneUsher::isHeldBack() const
     const auto *shop = m_app.find<ShopScenes>();
     const auto *games = m_app.find<GamesManager>();
     return (shop && shop->isPurchaseResultExpected()) || (stage && stage->isHandBusy())
-        || (games && !games->startingGame().isEmpty()) || std::ranges::any_of(m_scenes.scenes(), isLeftAlone);
+        || (games && !games->startingGame().isEmpty()) || std::ranges::any_of(m_scenes.scenes(), isLeftAlone)
+        || std::ranges::any_of(m_series, [](const auto &goesOn) { return goesOn(); });
 }
 
 bool SceneUsher::isShown(const SceneRequest &request) const

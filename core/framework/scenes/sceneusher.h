@@ -29,6 +29,8 @@ public:
     /// A scene has gone.
     void takePlaceOf(const Scene &left);
     void showWhatWaits();
+    /// Nothing comes by itself while one of them goes on.
+    void addSeries(std::function<bool()> goesOn) { m_series += std::move(goesOn); }
     /// It has come by itself.
     bool hasBrought(const Scene *overlay) const { return m_overlay == overlay; }
 
@@ -48,4 +50,5 @@ private:
     bool m_popupHasLeft = false; // and nothing has taken its place yet, nor come up since
     QPointer<Scene> m_popup; // the last one that came by itself: the next waits for its end
     QPointer<Scene> m_overlay; // the same: popups wait as well
+    QList<std::function<bool()>> m_series;
 };

@@ -80,6 +80,7 @@ private Q_SLOTS:
         QDir(LocalStorage::root()).removeRecursively();
         App app;
         addCore(app, {.server = u"http://127.0.0.1:9"_s});
+        app.add<ScenesManager>();
         auto &games = app.add<GamesManager>();
         games.setGames({{.slug = u"fox"_s, .unlockLevel = 10}, {.slug = u"owl"_s}});
         QCOMPARE(games.lastPlayedGame()->slug, u"owl"_s);

@@ -56,6 +56,8 @@ public:
     int wildStickers() const { return m_wildStickers; }
     /// A purchase or a reward is under way.
     bool isBooking() const { return m_buying->isBusy() || m_collecting->isBusy(); }
+    /// Of the pack that was opened last.
+    bool isUnpacking() const { return m_unpacking->state() == Loading::State::Loading; }
     QString season() const;
     QString starsText() const;
     StickerObject wildSticker() const;

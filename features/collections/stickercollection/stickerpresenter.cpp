@@ -33,6 +33,7 @@ StickerPresenter::StickerPresenter(App &app, StickerCollection &album)
     connect(&album, &BaseFeature::updated, this, &StickerPresenter::showNextSoon);
     connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, &StickerPresenter::followPurchase);
     connect(&m_scenes, &ScenesManager::coverageChanged, this, &StickerPresenter::showNextSoon);
+    m_scenes.addSeries([this] { return m_afterPack && isPreparing(); });
     connect(&m_scenes, &ScenesManager::sceneActivated, this, [this](const QString &address) {
         m_app.get<StickerScenes>().greet(address);
         holdOffers();
@@ -46,8 +47,10 @@ StickerPresenter::StickerPresenter(App &app, StickerCollection &album)
     });
     connect(&m_scenes, &ScenesManager::sceneRemoved, this, [this](const QString &address) {
         holdOffers();
-        if (address == packOpened)
-            followPack();
+        if (address != packOpened)
+            return;
+        m_afterPack = true;
+        followPack();
     });
 }
 
@@ -117,8 +120,15 @@ void StickerPresenter::showNextSoon()
                 m_willShowNext = false;
                 if (!m_showing && hasRoom() && next().kind != StickerDue::Kind::Nothing)
                     start(showNext());
+                if (!isPreparing() && std::exchange(m_afterPack, false))
+                    m_scenes.showWhatWaits();
             },
             Qt::QueuedConnection);
+}
+
+bool StickerPresenter::isPreparing() const
+{
+    return m_willShowNext || m_showing || m_album.isBooking() || m_album.isUnpacking();
 }
 
 bool StickerPresenter::isInAlbum() const
@@ -142,6 +152,7 @@ bool StickerPresenter::hasRoom() const
 
 void StickerPresenter::present(const QString &address, Occasion occasion, const QVariantMap &parameter)
 {
+    m_afterPack = false;
     m_scenes.dropQueued(address); // an earlier one that still waits is out of date
     if (isInAlbum())
         m_scenes.showPopupScene(address, parameter);

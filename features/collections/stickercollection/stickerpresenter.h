@@ -42,6 +42,8 @@ private:
     void renewAll();
     void followPurchase(const Purchase &purchase);
     StickerDue next() const;
+    /// The next may open soon.
+    bool isPreparing() const;
     bool isInAlbum() const;
     bool hasRoom() const;
     /// Opens at once in the album, and elsewhere when its occasion comes.
@@ -64,5 +66,6 @@ private:
     Occasion m_occasion = Occasion::Missed; // of what waits, until more comes or the player opens a pack
     bool m_willShowNext = false;
     bool m_showing = false;
+    bool m_afterPack = false; // one has been closed, and what follows it hasn't opened yet
     bool m_holdsOffers = false;
 };

@@ -117,6 +117,16 @@ private Q_SLOTS:
         road.waitForScene("stickercollection/scenes/boosteropenscene");
     }
 
+    void nothing_comesBetweenTwoPacks()
+    {
+        Road road({.switches = {"sticker.patient=on", "sticker.three-packs"}});
+        road.waitForScene("stickercollection/scenes/boosteropenscene");
+        road.get<ScenesManager>().queuePopupScene(u"stickercollection/scenes/keepcollecting"_s, Occasion::Intro);
+        road.script("sticker-collection/user/sticker-pack/get", R"({"delayMs":1500})");
+        openPack(road);
+        road.waitForScene("stickercollection/scenes/boosteropenscene");
+    }
+
     void lostPack_isBooked_alsoWhenAnotherOneComes()
     {
         Road road({.switches = {"sticker.patient=on"}});

@@ -12,6 +12,7 @@ StagePopup {
     hero: "highrollerduel/images/win_duels/drv_rank2"
     buttons: DefaultButton { kind: DefaultButton.Primary; text: Tr.text("div.ok"); onClicked: scene.closeScene() }
     seeThrough: true
+    undisturbed: true // what has waited for the end of the duel comes after it
     onClosing: HighrollerDuel.leaveResult()
     Component.onCompleted: lose.play()
 

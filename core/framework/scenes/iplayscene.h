@@ -10,8 +10,9 @@ class IPlayScene
 public:
     virtual ~IPlayScene() = default;
 
-    /// What comes by itself on that occasion waits so long. In the end it calls ScenesManager::showWhatWaits().
-    virtual bool keepsOut(Occasion occasion) = 0;
+    /// True while what comes by itself on that occasion has to wait. This call begins the wait, which ends with
+    /// ScenesManager::showWhatWaits().
+    virtual bool makeWait(Occasion occasion) = 0;
     /// The feature beside the games has something live that the player is in: each question on the way there costs him.
     virtual bool isLive(const QString &feature) const = 0;
     /// The player has asked for the game that he plays, maybe for the sake of an event. What lay over it has gone.

@@ -88,7 +88,7 @@ bool SceneUsher::hasRoom(const SceneRequest &request) const
     const bool isFree = !isCovered && !m_scenes.isOverlayVisible();
     if (request.occasion >= Occasion::Gift)
         return m_atHome && isFree && (m_room > 0 || request.occasion == Occasion::Gift);
-    if (auto *playScene = m_app.find<IPlayScene>(); playScene && playScene->keepsOut(request.occasion))
+    if (auto *playScene = m_app.find<IPlayScene>(); playScene && playScene->makeWait(request.occasion))
         return false;
     if (request.kind == Scene::Kind::Overlay)
         return isFree;

@@ -47,7 +47,7 @@ bool ShopScenes::showInTurn(const QString &address, const QVariantMap &parameter
     if (!scenes.doesSceneExist(address))
         return false;
     auto *playScene = m_app.find<IPlayScene>();
-    if (!scenes.isSceneOpen(address) && !(playScene && playScene->keepsOut(Occasion::Wanted)))
+    if (!scenes.isSceneOpen(address) && !(playScene && playScene->makeWait(Occasion::Wanted)))
         return scenes.showPopupScene(address, parameter);
     scenes.queuePopupScene(address, Occasion::Wanted, parameter);
     return true;

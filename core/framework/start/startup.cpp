@@ -77,7 +77,7 @@ QCoro::Task<> StartUp::run(bool withLobby)
         m_app.get<PerformanceMonitor>().stopTrace(trace);
         printTime(u"Startup"_s, total);
         Q_EMIT finished();
-        // Later, for the gift of the day waits for this signal, and comes first.
+        // Later, for some wait for this signal to queue what comes first, such as a newcomer's greeting.
         auto &scenes = m_app.get<ScenesManager>();
         QMetaObject::invokeMethod(&scenes, &ScenesManager::startQueue, Qt::QueuedConnection);
         co_return;

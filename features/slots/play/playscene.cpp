@@ -263,7 +263,7 @@ QCoro::Task<> PlayScene::newsMoment()
 }
 
 /// True while nothing may cover the game. A player who has left the game or opened something above it isn't disturbed.
-bool PlayScene::keepsOut(Occasion occasion)
+bool PlayScene::makeWait(Occasion occasion)
 {
     const bool isWanted = occasion == Occasion::Wanted;
     auto &wait = isWanted ? m_wantedWaits : m_newsWaits;

@@ -83,7 +83,7 @@ public:
     /// Whoever has a race under way isn't invited to another.
     bool hasLive() const;
     bool isLive(const QString &feature) const override { return m_live.contains(feature) && m_live[feature](); }
-    bool keepsOut(Occasion occasion) override;
+    bool makeWait(Occasion occasion) override;
     void stay(const QString &event) override;
     /// The player wants to leave the game. Asks him first when something goes on beside it.
     Q_INVOKABLE void leave() { start(askAndLeave()); }

@@ -28,6 +28,7 @@ private Q_SLOTS:
         Sandbox sandbox({});
         TestRun run(sandbox);
         run.signIn();
+        QVERIFY(QSignalSpy(&run.get<Session>(), &Session::reloaded).wait()); // for the level, which is new
         run.script("user/setNewsletter", R"({"delayMs":200})");
         auto changed = AccountApi::setNewsletter(run.app, true);
         auto &user = run.get<UserData>();

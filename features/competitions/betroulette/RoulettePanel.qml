@@ -9,11 +9,14 @@ RacePanel {
 
     readonly property var palette: AssetManager.palette("betroulette")
 
-    race: BetRoulette
+    view: BetRoulette.view
+    online: BetRoulette.online
     title: Tr.text("bet-roulette.title")
     help: "betroulette/scenes/helpscene"
     backdrop: "betroulette/panel"
     swipes: false
+    Component.onCompleted: BetRoulette.enter()
+    Component.onDestruction: BetRoulette?.leave()
 
     Jukebox {
         id: jukebox

@@ -9,16 +9,18 @@ import Casino.Ui
 RacePanel {
     id: panel
 
-    readonly property int view: Derby.view
     readonly property bool racing: (view === Derby.Track || view === Derby.Finish) && Derby.field.count > 0
     readonly property string prize: Derby.hasWager ? "icons/chips" : "icons/trophy"
     property bool board: false
 
-    race: Derby
+    view: Derby.view
+    online: Derby.online
     title: Tr.text("derby.title")
     help: "derby/scenes/helpscene"
     backdrop: "derby/track"
     onViewChanged: board = false
+    Component.onCompleted: Derby.enter()
+    Component.onDestruction: Derby?.leave()
 
     // The dust stays in the panel, up to its very edge.
     Item {
@@ -83,7 +85,7 @@ RacePanel {
         size: 130
         text: Derby.placeText(visible ? Derby.finalPlace : 0)
     }
-    RaceBoard { visible: panel.board; race: Derby; interval: 1000; mounts: "derby/horse " }
+    RaceBoard { visible: panel.board; field: Derby.field; interval: 1000; mounts: "derby/horse " }
 
     Plate {
         visible: panel.racing

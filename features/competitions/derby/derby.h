@@ -32,7 +32,7 @@ public:
     int finalPlace() const { return hasResult() ? result().place : player().userId.isEmpty() ? 0 : player().place; }
 
     Q_INVOKABLE void bet(bool withWager);
-    Q_INVOKABLE void openHelp();
+    void openHelp() override;
 
     static View after(Race::News news, View view);
     /// Steps are ordered by their percentage, of which a started one counts.

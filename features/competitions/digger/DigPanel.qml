@@ -9,10 +9,10 @@ import Casino.Ui
 RacePanel {
     id: panel
 
-    readonly property int view: Digger.view
     property int before: DigView.Unset
 
-    race: Digger
+    view: Digger.view
+    online: Digger.online
     title: Tr.text("dinodigger.title")
     help: "dinodigger/scenes/infolayer"
     backdrop: "dinodigger/stage " + Math.max(1, Math.min(3, Digger.stage))
@@ -22,7 +22,10 @@ RacePanel {
             jukebox.playTrack("intro");
         before = view;
     }
-    Component.onCompleted: before = view
+    Component.onCompleted: {
+        Digger.enter();
+        before = view;
+    }
 
     DigSounds { id: jukebox }
     DigHeader { visible: panel.view === DigView.Playing && Digger.playing; y: 60 }

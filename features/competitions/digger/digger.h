@@ -25,6 +25,7 @@ class Digger : public BaseEvent
     Q_PROPERTY(DigView::Value view READ view NOTIFY changed)
     /// False for a game that was quit, whose field may still be in sight.
     Q_PROPERTY(bool playing READ isPlaying NOTIFY changed)
+    Q_PROPERTY(bool online READ isOnline NOTIFY changed)
     Q_PROPERTY(LiveLine *line READ line CONSTANT)
     /// Digging, scanning and buying: one at a time.
     Q_PROPERTY(Action *acting MEMBER m_acting CONSTANT)
@@ -57,6 +58,8 @@ public:
 
     DigView::Value view() const { return m_view; }
     bool isPlaying() const { return m_data.status == Dig::GameStatus::Playing; }
+    /// Also true while a panel that was just opened renews the line.
+    bool isOnline() const { return m_line.isOnline() || m_line.isOpening(); }
     LiveLine *line() { return &m_line; }
     QList<DigSpot> tiles() const { return m_field.tiles(); }
     bool isHaunted() const

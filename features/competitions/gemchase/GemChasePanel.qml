@@ -9,17 +9,22 @@ import Casino.Ui
 RacePanel {
     id: panel
 
-    readonly property int view: GemChase.view
     /// The result counts down the gems and up the chips.
     property real counted: 0
 
-    race: GemChase
+    view: GemChase.view
+    online: GemChase.online
     title: Tr.text("gemchase.title")
     letters: "moon"
     help: "zuduziraziv/scenes/info_layer"
     backdrop: "zuduziraziv/maze"
     onViewChanged: if (view === GemChase.Reward) counting.restart()
-    Component.onCompleted: if (view === GemChase.Reward) counting.restart()
+    Component.onCompleted: {
+        GemChase.enter();
+        if (view === GemChase.Reward)
+            counting.restart();
+    }
+    Component.onDestruction: GemChase?.leave()
 
     NumberAnimation { id: counting; target: panel; property: "counted"; from: 0; to: 1; duration: 3000 }
     Countdown { id: time; until: GemChase.roundEnd }

@@ -8,7 +8,7 @@ import Casino.Ui
 Plate {
     id: board
 
-    required property var race
+    required property RaceField field
     property int interval: 5000
     /// Address of a picture of what the places bring, if that stands in the rows.
     property string prize
@@ -27,7 +27,7 @@ Plate {
     Headline { id: title; x: 18; y: 12; width: parent.width - 36; text: Tr.text("racing.board"); font.pixelSize: Theme.size.section }
     Repeater {
         id: list
-        model: board.race.field
+        model: board.field
 
         Plate {
             id: row
@@ -40,7 +40,7 @@ Plate {
             function follow() {
                 place = figure.place;
                 lap = figure.lap;
-                reward = board.race.field.rewardTextAt(place);
+                reward = board.field.rewardTextAt(place);
             }
 
             look: figure.own ? "own" : "row"
@@ -54,7 +54,7 @@ Plate {
             Timer { interval: board.interval; repeat: true; running: board.visible; onTriggered: row.follow() }
             Connections { target: board; function onVisibleChanged() { row.follow(); } }
             // Who joins gets a place after all rows are there.
-            Connections { target: board.race.field; function onCountChanged() { row.follow(); } }
+            Connections { target: board.field; function onCountChanged() { row.follow(); } }
 
             Caption { x: 8; width: 34; height: row.height; text: row.place; size: Theme.size.title; color: Ink.value }
             RaceDriver {

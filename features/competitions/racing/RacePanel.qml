@@ -2,19 +2,19 @@ import QtQuick
 import Casino.Racing
 import Casino.Ui
 
-/// A race beside the game. Its children stand in a world of 400 x 620, whose upper part belongs to the title.
+/// A race beside the game. Its children stand in a world of 400 x 620, whose upper part belongs to the title. An heir
+/// tells its feature when it has opened, and when it goes.
 GameTeaserPanel {
     id: panel
 
-    /// The feature that races.
-    required property var race
+    /// Which of its views the feature shows, 0 for none yet, and whether its line is up.
+    required property int view
+    required property bool online
     property string title
     property string letters: "gold"
     default property alias world: world.data
 
     width: 400
-    Component.onCompleted: race.enter()
-    Component.onDestruction: race?.leave?.()
 
     Item {
         id: world
@@ -32,7 +32,7 @@ GameTeaserPanel {
         text: Theme.buttonText(panel.title)
     }
     Plate {
-        visible: !panel.race.online && panel.race.view > 0
+        visible: !panel.online && panel.view > 0
         look: "toast"
         x: 10
         y: parent.height - height

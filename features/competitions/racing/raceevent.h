@@ -11,7 +11,8 @@
 class RaceEvent : public BaseEvent
 {
     Q_OBJECT
-    QML_ANONYMOUS
+    QML_ELEMENT
+    QML_UNCREATABLE("Each race is one.")
     /// One of the heir's views.
     Q_PROPERTY(int view READ view NOTIFY changed)
     Q_PROPERTY(bool online READ isOnline NOTIFY changed)
@@ -60,6 +61,8 @@ public:
     /// False when nothing went out: what is to be collected stays.
     Q_INVOKABLE bool collect();
 
+    /// For its tile in the lobby.
+    Q_INVOKABLE virtual void openHelp() { }
     void openMainScene(const QStringList &) override { openPanel(); }
     /// Beside the game that is played, or beside the last one.
     Q_INVOKABLE void openPanel();

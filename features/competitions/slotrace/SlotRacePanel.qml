@@ -9,15 +9,17 @@ import Casino.Ui
 RacePanel {
     id: panel
 
-    readonly property int view: SlotRace.view
     readonly property bool racing: view === SlotRace.Track || view === SlotRace.Countdown
     property bool board: false
 
-    race: SlotRace
+    view: SlotRace.view
+    online: SlotRace.online
     title: Tr.text(SlotRace.titleKey)
     help: SlotRace.world + "/help"
     backdrop: SlotRace.world + "/track"
     onViewChanged: board = false
+    Component.onCompleted: SlotRace.enter()
+    Component.onDestruction: SlotRace?.leave()
 
     RaceTrack { id: track; anchors.fill: parent; racing: panel.racing }
 
@@ -125,7 +127,7 @@ RacePanel {
     }
     RaceBoard {
         visible: panel.board
-        race: SlotRace
+        field: SlotRace.field
         prize: SlotRace.world + "/flag"
         laps: 5
     }

@@ -10,9 +10,8 @@ import Casino.Ui
 RacePanel {
     id: panel
 
-    readonly property int view: SpinCup.view
-
-    race: SpinCup
+    view: SpinCup.view
+    online: SpinCup.online
     title: Tr.text("spincup.title")
     letters: "moon"
     help: SpinCup.world + "/scenes/help"
@@ -35,7 +34,11 @@ RacePanel {
         DefaultButton { width: parent.width; text: Tr.text("spincup.shop"); onClicked: TrophyShop.openMainScene([]) }
     }
 
-    Component.onCompleted: TrophyShop.requestWallet()
+    Component.onCompleted: {
+        SpinCup.enter();
+        TrophyShop.requestWallet();
+    }
+    Component.onDestruction: SpinCup?.leave()
 
     TimeLeft {
         visible: panel.view === SpinCup.Ranking && clock.running

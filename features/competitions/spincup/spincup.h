@@ -27,7 +27,7 @@ public:
     bool hasRound() const { return model().end.isValid(); }
     void handleReward(QString &key, SerializedReward &reward) const override;
 
-    Q_INVOKABLE void openHelp();
+    void openHelp() override;
 
     static View after(Race::News news, View view, bool hasRound);
 

@@ -54,7 +54,7 @@ void store(App &app, Reply &reply, LastSession login, bool mayKeepSession = fals
 
 QCoro::Task<Reply> changeUser(App &app, Endpoint endpoint, QList<Json::Member> fields = {})
 {
-    auto reply = co_await app.get<ApiManager>().send(std::move(endpoint), std::move(fields));
+    auto reply = co_await HeartbeatApi::askAboutPlayer(app, std::move(endpoint), std::move(fields));
     if (const auto user = reply.json["user"]; reply && user)
         app.get<UserData>().set(Records::read<UserResponseData>(user, u"user"_s));
     co_return reply;

@@ -165,20 +165,26 @@ Heartbeat HeartbeatApi::read(const Json &json, const QVersionNumber &appVersion)
     return heartbeat;
 }
 
+QCoro::Task<Reply> HeartbeatApi::askAboutPlayer(App &app, Endpoint endpoint, QList<Json::Member> fields)
+{
+    const PlayerNews before(app);
+    auto reply = co_await app.get<ApiManager>().send(std::move(endpoint), std::move(fields));
+    if (const PlayerNews now(app); reply && reply.json["user"] && now != before)
+        reply.json = withoutOutdated(reply.json, before, now);
+    co_return reply;
+}
+
 QCoro::Task<HeartbeatApi::Result> HeartbeatApi::send(App &app, QList<int> quietCodes)
 {
     const auto version = app.get<Config>().appVersion();
-    const PlayerNews before(app);
-    auto reply = co_await app.get<ApiManager>().send({.path = "heartbeat", .quietCodes = std::move(quietCodes)},
-                                                     {{"advertisingId", false},
-                                                      {"version", version.toString()},
-                                                      {"configRevision", app.get<RemoteConfig>().revision()},
-                                                      {"lobby", "social"},
-                                                      {"screen", "splash"}});
+    auto reply = co_await askAboutPlayer(app, {.path = "heartbeat", .quietCodes = std::move(quietCodes)},
+                                         {{"advertisingId", false},
+                                          {"version", version.toString()},
+                                          {"configRevision", app.get<RemoteConfig>().revision()},
+                                          {"lobby", "social"},
+                                          {"screen", "splash"}});
     if (!reply)
         co_return {reply, nullptr};
-    if (const PlayerNews now(app); now != before)
-        reply.json = withoutOutdated(reply.json, before, now);
     // Taken as it stands, an answer without its events would end them all.
     auto heartbeat = reply.json["events"] ? read(reply.json, version) : nullptr;
     if (!heartbeat)

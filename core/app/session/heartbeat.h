@@ -337,6 +337,9 @@ struct Result {
     Heartbeat heartbeat; // none when it failed
 };
 
+/// For what is answered with the player's record: news that have come since it was sent stay.
+QCoro::Task<Reply> askAboutPlayer(App &app, Endpoint endpoint, QList<Json::Member> fields = {});
+
 /// The codes are refusals that the caller expects.
 QCoro::Task<Result> send(App &app, QList<int> quietCodes = {});
 

@@ -23,6 +23,22 @@ class AccountTest : public QObject
 private Q_SLOTS:
     void init() { forgetEverything(); }
 
+    void lateAnswer_leavesTheWalletAsItIsNow()
+    {
+        Sandbox sandbox({});
+        TestRun run(sandbox);
+        run.signIn();
+        QVERIFY(QSignalSpy(&run.get<Session>(), &Session::reloaded).wait()); // for the level, which is new
+        run.script("user/setNewsletter", R"({"delayMs":200})");
+        auto changed = AccountApi::setNewsletter(run.app, true);
+        auto &user = run.get<UserData>();
+        const auto won = user.walletChips() + 500;
+        user.setWalletChips(won);
+        QVERIFY(QCoro::waitFor(std::move(changed)));
+        QCOMPARE(user.walletChips(), won);
+        QVERIFY(user.newsletterOptIn());
+    }
+
     void requests_sayWhatTheBackendExpects_data()
     {
         QTest::addColumn<Call>("call");

@@ -176,7 +176,7 @@ void BaseFeature::setDirty()
 QCoro::Task<Reply> BaseFeature::send(Endpoint endpoint, QList<Json::Member> fields)
 {
     auto reply = co_await m_app.get<ApiManager>().send(std::move(endpoint), std::move(fields));
-    noteNews();
+    noteDeed();
     co_return reply;
 }
 
@@ -185,9 +185,10 @@ QByteArray BaseFeature::readingKey(const Endpoint &endpoint, const QList<Json::M
     return endpoint.path + Json::object(fields).toJson();
 }
 
-bool BaseFeature::isOutdated(const QByteArray &reading, int begun) const
+/// What the player does ends at some time, but pushes may come without end: they and other readings count once.
+bool BaseFeature::isOutdated(const QByteArray &reading, int begun, bool isFirst) const
 {
-    return m_lastNews > begun || m_readings.value(reading) > begun;
+    return m_lastDeed > begun || (isFirst && std::max(m_lastPush, m_readings.value(reading)) > begun);
 }
 
 void BaseFeature::noteReading(const QByteArray &reading, int begun)
@@ -203,7 +204,7 @@ void BaseFeature::on(const QString &channel, PushHandler handler)
 bool BaseFeature::listen(const QString &channel, PushHandler handler)
 {
     return m_app.get<CasinoSocket>().addParser(channel, [this, handler = std::move(handler)](const Json &message) {
-        noteNews();
+        m_lastPush = ++m_moment;
         Q_EMIT pushed();
         handler(message);
     });

@@ -127,26 +127,31 @@ protected:
     QCoro::Task<Answer<Value>> ask(Endpoint endpoint, QList<Json::Member> fields = {})
     {
         auto answer = co_await m_app.get<ApiManager>().ask<Value>(std::move(endpoint), std::move(fields));
-        noteNews();
+        noteDeed();
         co_return answer;
     }
-    /// For what the feature shows: the same, but never answered by what was so before. When something that it has sent
-    /// has ended meanwhile, or a push or a later reading has come, it is read once more. So it must change nothing.
+    /// For what the feature shows: the same, but never answered by what was so before. It is read once more when
+    /// something that the feature has sent has ended meanwhile, or when a push or a later reading has come. So it must
+    /// change nothing.
     template <class Value>
     QCoro::Task<Answer<Value>> read(Endpoint endpoint, QList<Json::Member> fields = {})
     {
         endpoint.force = true; // what is under way may be out of date
         const auto key = readingKey(endpoint, fields);
-        auto begun = ++m_moment;
-        auto answer = co_await m_app.get<ApiManager>().ask<Value>(endpoint, fields);
-        if (answer && isOutdated(key, begun)) {
-            begun = ++m_moment;
-            answer = co_await m_app.get<ApiManager>().ask<Value>(std::move(endpoint), std::move(fields));
+        for (bool isFirst = true;; isFirst = false) {
+            const int begun = ++m_moment;
+            auto answer = co_await m_app.get<ApiManager>().ask<Value>(endpoint, fields);
+            if (answer && isOutdated(key, begun, isFirst)) {
+                passOver(answer.json);
+                continue;
+            }
+            if (answer)
+                noteReading(key, begun);
+            co_return answer;
         }
-        if (answer)
-            noteReading(key, begun);
-        co_return answer;
     }
+    /// An answer was out of date and is read anew: for what the backend tells only once.
+    virtual void passOver(const Json &answer) { }
     /// Reads what the feature knows: the answer takes its place, and updated() follows. False when there is none.
     template <class Value>
     QCoro::Task<bool> load(Value &state, Endpoint endpoint, QList<Json::Member> fields = {})
@@ -191,9 +196,9 @@ private:
         return true;
     }
     static QByteArray readingKey(const Endpoint &endpoint, const QList<Json::Member> &fields);
-    bool isOutdated(const QByteArray &reading, int begun) const;
+    bool isOutdated(const QByteArray &reading, int begun, bool isFirst) const;
     void noteReading(const QByteArray &reading, int begun);
-    void noteNews() { m_lastNews = ++m_moment; }
+    void noteDeed() { m_lastDeed = ++m_moment; }
 
     void takeUnlockConfig(const Heartbeat &heartbeat);
     bool listen(const QString &channel, PushHandler handler);
@@ -213,8 +218,9 @@ private:
     QStringList m_channels;
     QStringList m_keptChannels;
     Start m_start = Start::Awaited;
-    int m_moment = 0; // counts readings and news, to tell what came first
-    int m_lastNews = 0;
+    int m_moment = 0; // counts readings, deeds and pushes, to tell what came first
+    int m_lastDeed = 0; // of those that it has sent, the last that ended
+    int m_lastPush = 0;
     QHash<QByteArray, int> m_readings; // when the newest one that was answered had begun
     Heartbeat m_heard;
     bool m_renewing = false; // its event changes: what it shows stays until that has begun

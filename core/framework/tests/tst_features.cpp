@@ -5,6 +5,7 @@
 #include "foundation/preferences.h"
 #include "framework/features/featurelist.h"
 #include "framework/features/linereturned.h"
+#include "sandbox/server.h"
 #include "tests/housetest.h"
 
 #include <QSignalSpy>
@@ -30,6 +31,8 @@ public:
     QList<PlacedView> placed;
     int heartbeats = 0;
     int asked = 0;
+    using BaseFeature::read;
+    using BaseFeature::send;
     using BaseFeature::setDirty;
     using BaseFeature::showIntro;
 
@@ -89,9 +92,9 @@ class FeaturesTest : public QObject
         App app;
         FeatureList *features;
 
-        explicit Client(bool *initialized = nullptr)
+        explicit Client(bool *initialized = nullptr, const QString &server = u"http://127.0.0.1:9"_s)
         {
-            addCore(app, {.server = u"http://127.0.0.1:9"_s});
+            addCore(app, {.server = server});
             app.add<TeaserManager>();
             app.add<Places>();
             app.add<ScenesManager>();
@@ -218,6 +221,43 @@ private Q_SLOTS:
         QTRY_COMPARE(club->asked, 2);
         QTest::qWait(500);
         QCOMPARE(club->asked, 2);
+    }
+
+    void reading_isNoOlderThanTheLastDeed_andPushesRepeatItOnce()
+    {
+        Sandbox sandbox({});
+        sandbox.start();
+        sandbox.run([](Backend::Server &server) {
+            const auto deeds = std::make_shared<int>(0);
+            server.answerAnyone(u"club/get"_s, [deeds](const Json &) { return Json::object({{"data", *deeds}}); });
+            server.answerAnyone(u"club/collect"_s,
+                                [deeds](const Json &) { return Json::object({{"data", ++*deeds}}); });
+            server.scripts.add(
+                {.path = u"club/get"_s, .times = 9, .journey = {.delay = std::chrono::milliseconds(300)}});
+        });
+        const auto requests = [&sandbox] {
+            qsizetype count = 0;
+            sandbox.run([&](Backend::Server &server) { count = server.requests.count(u"club/get"_s); });
+            return count;
+        };
+        Client client(nullptr, sandbox.url());
+        client.heartbeat(1);
+        auto &club = client.app.get<Club>();
+        auto reading = club.read<Json>({"club/get"});
+        for (int deed = 1; deed <= 2; ++deed) { // each while an answer from before it is on its way
+            QTRY_COMPARE(requests(), deed);
+            QVERIFY(QCoro::waitFor(club.send({"club/collect"})));
+        }
+        QCOMPARE(QCoro::waitFor(std::move(reading)).value.toInteger(), 2);
+        QCOMPARE(requests(), 3);
+
+        reading = club.read<Json>({"club/get"});
+        for (int push = 1; push <= 2; ++push) {
+            QTRY_COMPARE(requests(), 3 + push);
+            client.app.get<CasinoSocket>().onMessageReceived(Json::object({{"target", "user"}, {"type", "club"}}));
+        }
+        QVERIFY(QCoro::waitFor(std::move(reading)));
+        QCOMPARE(requests(), 5);
     }
 
     void feature_thatFailsIsSwitchedOffAlone()

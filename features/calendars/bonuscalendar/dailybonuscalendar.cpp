@@ -19,6 +19,7 @@ using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
 static constexpr auto tag = "dailybonuscalendar";
+static constexpr auto calendarAt = "daily-bonus-calendar/data";
 
 DailyBonusCalendar::DailyBonusCalendar(App &app) : BaseEvent(app, u"daily-bonus-calendar2"_s)
 {
@@ -71,7 +72,7 @@ void DailyBonusCalendar::deactivate()
 
 QCoro::Task<Answer<Json>> DailyBonusCalendar::askForCalendar(Endpoint endpoint, QList<Json::Member> fields)
 {
-    endpoint.at = "daily-bonus-calendar/data";
+    endpoint.at = calendarAt;
     auto answer = co_await ask<Json>(std::move(endpoint), std::move(fields));
     if (answer && !answer->isObject())
         answer.fail(u"The calendar is missing"_s);
@@ -82,27 +83,19 @@ QCoro::Task<Outcome> DailyBonusCalendar::book(Endpoint endpoint, QList<Json::Mem
                                               std::function<bool()> isDone)
 {
     const auto answer = co_await askForCalendar(std::move(endpoint), std::move(fields));
-    if (answer) {
-        ++m_changes;
+    if (answer)
         setData(BonusCalendarData::read(*answer));
-    }
     co_return co_await settle(answer, [this] { return requestInitData(); }, std::move(isDone));
 }
 
 QCoro::Task<bool> DailyBonusCalendar::requestInitData()
 {
-    int changes = 0;
-    Answer<Json> answer;
-    ++m_changes; // another call that is under way asks again
-    do {
-        changes = m_changes;
-        answer = co_await askForCalendar({.path = "daily-bonus-calendar2/user/initial", .force = true});
-    } while (answer && changes != m_changes); // the answer is older than the last change
-    if (answer) {
-        setData(BonusCalendarData::read(*answer));
-        offerPlusByItself();
-    }
-    co_return bool(answer);
+    const auto answer = co_await read<Json>({.path = "daily-bonus-calendar2/user/initial", .at = calendarAt});
+    if (!answer || !answer->isObject())
+        co_return false;
+    setData(BonusCalendarData::read(*answer));
+    offerPlusByItself();
+    co_return true;
 }
 
 static qint64 hourOf(const QDateTime &time)

@@ -51,6 +51,8 @@ public:
     QList<BonusPack> packs() const { return data().jokerExchange; }
     QList<BonusBooster> boosters() const { return data().boosters.first(qMin<qsizetype>(1, data().boosters.size())); }
 
+    /// For what the player buys in its factory.
+    using BaseFeature::ask;
     /// Sends a request that is answered with the whole calendar, and takes that over. When the answer was lost,
     /// isDone() reads in the calendar whether it was booked.
     QCoro::Task<Outcome> book(Endpoint endpoint, QList<Json::Member> fields, std::function<bool()> isDone);
@@ -137,7 +139,6 @@ private:
     bool m_showPlusOfferTeaser = true;
     bool m_plusLayerAutoStarted = false;
     int m_balanceRevision = 0;
-    int m_changes = 0; // an answer that was asked for before the last one is old
     int m_heldDay = -1;
     qint64 m_hour = 0; // in which the calendar was last taken over
     int m_visits = 0;

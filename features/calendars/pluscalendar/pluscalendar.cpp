@@ -113,7 +113,7 @@ void PlusCalendar::greet()
 
 QCoro::Task<bool> PlusCalendar::reload()
 {
-    auto answer = co_await ask<GoalCalendar>({.path = "plus-calendar/calendar/get", .force = true});
+    auto answer = co_await read<GoalCalendar>({"plus-calendar/calendar/get"});
     if (!answer || !isWanted()) // it may have ended meanwhile
         co_return false;
     m_data = std::move(answer.value);

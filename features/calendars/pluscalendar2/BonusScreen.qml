@@ -29,7 +29,9 @@ SeasonScreen {
         anchors.fill: parent
         theme: scene.theme
         light: 0.9
-        first: Tr.text("pluscalendar2.bonus_text", {date: Qt.formatDate(scene.calendar.lastGoal, "dd.MM.yyyy")})
+        first: scene.special.collectable || scene.special.freeTaken
+            ? Tr.text("pluscalendar2.bonus_earned")
+            : Tr.text("pluscalendar2.bonus_text", {date: Qt.formatDate(scene.calendar.lastGoal, "dd.MM.yyyy")})
         thing: [
             SkinableImage { x: 56; y: 250; width: 230; height: 230; address: "chips/4" },
             SkinableImage { x: 440; y: 264; width: 220; height: 220; address: "chips/5"; mirror: true },

@@ -33,8 +33,20 @@ TapPlate {
         horizontalAlignment: Text.AlignHCenter
     }
     SeasonGift { y: 164; reward: card.day.mainGift; taken: card.day.freeTaken && !card.day.collectable }
+    SeasonButton {
+        visible: card.day.collectable
+        x: 10
+        y: 346
+        width: 212
+        height: 76
+        kind: DefaultButton.Primary
+        text: Tr.text("pluscalendar2.collect")
+        name: Tr.text("pluscalendar2.collect_bonus")
+        follows: PlusCalendar2.acting
+        onClicked: PlusCalendar2.collectStage(card.calendar.slug, card.day.number)
+    }
     Amount {
-        visible: !card.day.freeTaken
+        visible: !card.day.freeTaken && !card.day.collectable
         color: AssetManager.color("pluscalendar2/palette/light")
         y: 338
         width: parent.width
@@ -42,7 +54,7 @@ TapPlate {
         horizontalAlignment: Text.AlignHCenter
     }
     ProgressBar {
-        visible: !card.day.freeTaken
+        visible: !card.day.freeTaken && !card.day.collectable
         x: 30
         y: 378
         width: parent.width - 60

@@ -165,13 +165,11 @@ QCoro::Task<> PlusCalendar2::greet(EventConfigResponseData config)
 
 QCoro::Task<bool> PlusCalendar2::requestData(QString slug)
 {
-    const int number = ++m_asked;
-    const auto answer = co_await ask<Json>({.path = "plus-calendar2/status", .force = true}, {{"eventSlug", slug}});
+    const auto answer = co_await read<Json>({"plus-calendar2/status"}, {{"eventSlug", slug}});
     const auto *known = find(slug);
     if (!answer || !answer->isObject() || (known && known->isFinished() && !configBySlug(slug)))
         co_return false;
-    if (std::exchange(m_answered[slug], std::max(number, m_answered[slug])) <= number) // an older one comes too late
-        findOrAdd(slug)->update(PlusCalendarData::from(*answer));
+    findOrAdd(slug)->update(PlusCalendarData::from(*answer));
     co_return true;
 }
 
@@ -253,6 +251,7 @@ void PlusCalendar2::refreshPlayer()
 /// When the answer was lost, the days themselves tell what they have paid.
 QCoro::Task<Outcome> PlusCalendar2::takeStage(QString slug, int number)
 {
+    const PlayersPlace place(app());
     const auto before = calendar(slug)->data();
     const auto paid = [&] { return calendar(slug)->data().paidSince(before); };
     auto won
@@ -263,18 +262,27 @@ QCoro::Task<Outcome> PlusCalendar2::takeStage(QString slug, int number)
     if (!isDone(outcome))
         co_return outcome;
     const auto gifts = won ? *won : PlusCollectData{.stage = Records::write(paid().first())};
+    presentGifts(place, u"collectrewardscene"_s, slug, QVariant::fromValue(gifts));
     if (won)
-        statusUpdate(slug); // behind the gifts, so that nothing offers them a second time
-    co_return presentGifts(u"collectrewardscene"_s, slug, QVariant::fromValue(gifts));
+        co_await requestData(slug); // behind the gifts, so that nothing offers them a second time
+    co_return true;
 }
 
-Outcome PlusCalendar2::presentGifts(const QString &scene, const QString &slug, const QVariant &response)
+/// At once, although the action goes on until the calendar knows that they are collected.
+void PlusCalendar2::presentGifts(const PlayersPlace &askedAt, const QString &scene, const QString &slug,
+                                 const QVariant &response)
 {
-    return Outcome::presents(scenesPath + scene, {{u"eventSlug"_s, slug}, {u"response"_s, response}});
+    const auto address = scenesPath + scene;
+    const QVariantMap parameter{{u"eventSlug"_s, slug}, {u"response"_s, response}};
+    if (askedAt.isLeft() || scenes().isSceneOpen(address))
+        scenes().queuePopupScene(address, Occasion::News, parameter);
+    else
+        scenes().showPopupScene(address, parameter);
 }
 
 QCoro::Task<Outcome> PlusCalendar2::takeAll(QString slug, Endpoint endpoint, QList<Json::Member> fields)
 {
+    const PlayersPlace place(app());
     const auto before = calendar(slug)->data();
     const auto paid = [&] { return calendar(slug)->data().paidSince(before); };
     const auto reply = co_await send(std::move(endpoint), fields << Json::Member{"eventSlug", slug});
@@ -286,10 +294,11 @@ QCoro::Task<Outcome> PlusCalendar2::takeAll(QString slug, Endpoint endpoint, QLi
         for (const auto &reward : day.allRewards())
             won += Records::write(reward);
     }
-    if (reply)
-        statusUpdate(slug);
     const auto response = reply ? reply.json : Json::object({{"data", Json::array(won)}});
-    co_return presentGifts(u"collectallrewardsscene"_s, slug, QVariant::fromValue(response));
+    presentGifts(place, u"collectallrewardsscene"_s, slug, QVariant::fromValue(response));
+    if (reply)
+        co_await requestData(slug);
+    co_return true;
 }
 
 QCoro::Task<Outcome> PlusCalendar2::buyAndTakeAll(QString slug)
@@ -319,14 +328,17 @@ QCoro::Task<Outcome> PlusCalendar2::buyStage(QString slug, int number)
 
 QCoro::Task<Outcome> PlusCalendar2::takeChest(QString slug)
 {
+    const PlayersPlace place(app());
     const auto gifts = TierGift::ofChest(calendar(slug)->data());
     const auto reply = co_await send({"plus-calendar2/overcharge-chest/collect"}, {{"eventSlug", slug}});
     const auto outcome
         = co_await settle(reply, [&] { return requestData(slug); }, [&] { return !calendar(slug)->isChestFull(); });
+    if (!isDone(outcome))
+        co_return outcome;
+    presentGifts(place, u"overchargecollectrewardscene"_s, slug, QVariant::fromValue(gifts));
     if (reply)
-        statusUpdate(slug);
-    co_return isDone(outcome) ? presentGifts(u"overchargecollectrewardscene"_s, slug, QVariant::fromValue(gifts))
-                              : outcome;
+        co_await requestData(slug);
+    co_return true;
 }
 
 QCoro::Task<Outcome> PlusCalendar2::buySeasonBooster(QString slug)

@@ -111,7 +111,7 @@ private:
     QCoro::Task<> reloadAfterCollectAll(QString slug);
     QCoro::Task<> greet(EventConfigResponseData config);
     QCoro::Task<Outcome> enter(QString slug, QString theme, QString scene);
-    static Outcome presentGifts(const QString &scene, const QString &slug, const QVariant &response);
+    void presentGifts(const PlayersPlace &askedAt, const QString &scene, const QString &slug, const QVariant &response);
     QCoro::Task<Outcome> takeStage(QString slug, int number);
     QCoro::Task<Outcome> takeAll(QString slug, Endpoint endpoint, QList<Json::Member> fields);
     QCoro::Task<Outcome> buyAndTakeAll(QString slug);
@@ -121,8 +121,6 @@ private:
 
     QList<SeasonCalendar *> m_calendars; // in the order in which they came
     SeasonCalendar *const m_none;
-    QHash<QString, int> m_answered; // the number of the request whose answer is shown
-    int m_asked = 0;
     QDate m_day; // of the data
     bool m_plusShown = false;
     Action *const m_entering = newAction();

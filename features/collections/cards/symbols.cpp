@@ -120,9 +120,8 @@ void Symbols::takeQuickWins(QList<QuickWin> wins, std::optional<int> spins)
 
 QCoro::Task<bool> Symbols::refreshBooks()
 {
-    // Forced: the album may open while the books are still being read after a collect.
-    const auto books = co_await ask<QList<CardBook>>(
-        {.path = "symbols/user/books/overview", .force = true, .at = "data/books"}, {{"activeOnly", true}});
+    const auto books = co_await read<QList<CardBook>>({.path = "symbols/user/books/overview", .at = "data/books"},
+                                                      {{"activeOnly", true}});
     if (!books)
         co_return false;
     for (const auto &book : books.value)
@@ -132,17 +131,20 @@ QCoro::Task<bool> Symbols::refreshBooks()
     co_return true;
 }
 
-QCoro::Task<bool> Symbols::refreshBook(Endpoint endpoint, QList<Json::Member> fields)
+QCoro::Task<bool> Symbols::refreshBook(QString slug)
 {
-    endpoint.force = true; // for the same reason as the books
-    const auto answer = co_await ask<Json>(endpoint, fields);
+    co_return putBook(co_await read<Json>({"symbols/user/book/detail"}, {{"bookSlug", slug}}));
+}
+
+bool Symbols::putBook(const Answer<Json> &answer)
+{
     if (!answer || !answer.value["book"].isObject())
-        co_return false;
+        return false;
     auto book = Records::read<CardBook>(answer.value["book"]);
     book.chapters = Records::readList<CardChapter>(answer.value["bookChapters"]);
     m_shelf.put(book);
     setDirty();
-    co_return true;
+    return true;
 }
 
 QCoro::Task<> Symbols::refreshAfterCollect(QString book)
@@ -150,7 +152,7 @@ QCoro::Task<> Symbols::refreshAfterCollect(QString book)
     co_await refreshBooks();
     for (const auto &slug : QSet<QString>{book, m_openBook}) {
         if (!slug.isEmpty())
-            co_await refreshBook({"symbols/user/book/detail"}, {{"bookSlug", slug}});
+            co_await refreshBook(slug);
     }
 }
 
@@ -218,8 +220,8 @@ void Symbols::showHistory()
 
 QCoro::Task<bool> Symbols::loadHistory()
 {
-    const auto books = co_await ask<QList<CardBook>>({.path = "symbols/user/books/overview", .at = "data/books"},
-                                                     {{"activeOnly", false}});
+    const auto books = co_await read<QList<CardBook>>({.path = "symbols/user/books/overview", .at = "data/books"},
+                                                      {{"activeOnly", false}});
     if (!books)
         co_return false;
     m_shelf.history.clear();
@@ -240,7 +242,7 @@ QCoro::Task<Outcome> Symbols::loadBook()
     while (!m_openBook.isEmpty() && book != m_openBook) {
         book = m_openBook;
         m_seen.clear();
-        outcome = co_await refreshBook({"symbols/user/book/detail"}, {{"bookSlug", book}});
+        outcome = co_await refreshBook(book);
     }
     co_return outcome;
 }
@@ -259,7 +261,8 @@ QCoro::Task<> Symbols::sendSeen(QString book, QList<int> cards)
 {
     m_seen += QSet<int>(cards.begin(), cards.end());
     QList<Json> ids(cards.begin(), cards.end());
-    if (!co_await refreshBook({"symbols/user/cards/view"}, {{"bookSlug", book}, {"userCardIds", Json::array(ids)}}))
+    const Endpoint view{.path = "symbols/user/cards/view", .force = true};
+    if (!putBook(co_await ask<Json>(view, {{"bookSlug", book}, {"userCardIds", Json::array(ids)}})))
         m_seen -= QSet<int>(cards.begin(), cards.end());
 }
 

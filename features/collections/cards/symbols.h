@@ -25,6 +25,8 @@ public:
     const CardStatus &status() const { return m_status; }
     const CardShelf &shelf() const { return m_shelf; }
 
+    /// For what the player does with its little slot.
+    using BaseFeature::ask;
     /// Sends what changes the collection; the answer is the new status.
     QCoro::Task<bool> change(Endpoint endpoint, QList<Json::Member> fields = {});
     QCoro::Task<bool> loadStatus() { return load(m_status, {"symbols/user/status"}); }
@@ -93,7 +95,8 @@ private:
     QCoro::Task<Outcome> book(QString thing, Endpoint endpoint, QList<Json::Member> fields,
                               std::function<bool()> stillWaits, QList<SerializedReward> won = {});
     QCoro::Task<bool> refreshBooks();
-    QCoro::Task<bool> refreshBook(Endpoint endpoint, QList<Json::Member> fields);
+    QCoro::Task<bool> refreshBook(QString slug);
+    bool putBook(const Answer<Json> &answer);
     QCoro::Task<> refreshAfterCollect(QString book = {});
 
     QCoro::Task<Outcome> enterAlbum();

@@ -186,7 +186,10 @@ void StickerCollection::take(const CollectionObject &collection)
 
 QCoro::Task<bool> StickerCollection::reload()
 {
-    return change({"sticker-collection/user/collection/get"});
+    const auto now = co_await read<CollectionObject>({"sticker-collection/user/collection/get"});
+    if (now)
+        take(now.value);
+    co_return bool(now);
 }
 
 QCoro::Task<bool> StickerCollection::change(Endpoint endpoint, Fields fields)
@@ -199,7 +202,7 @@ QCoro::Task<bool> StickerCollection::change(Endpoint endpoint, Fields fields)
 
 QCoro::Task<bool> StickerCollection::lookAgain()
 {
-    const auto now = co_await ask<CollectionObject>({"sticker-collection/user/collection/get"});
+    const auto now = co_await read<CollectionObject>({"sticker-collection/user/collection/get"});
     if (now)
         keep(now.value);
     co_return bool(now);
@@ -218,7 +221,8 @@ QCoro::Task<Outcome> StickerCollection::settled(Outcome answer, std::function<bo
 
 QCoro::Task<std::optional<SetObject>> StickerCollection::fetchSet(QString slug)
 {
-    // Forced, for the pack that has just filled a set may still be asking for it.
+    // No reading: the backend takes the new stickers for seen then. Forced, for the pack that has just filled a set may
+    // still be asking for it.
     const auto answer
         = co_await ask<SetObject>({.path = "sticker-collection/user/set/get", .force = true}, {{"slug", slug}});
     if (!answer)
@@ -242,7 +246,7 @@ void StickerCollection::unpack(const StickerPackObject &pack)
 
 QCoro::Task<std::optional<StickerPackObject>> StickerCollection::fetchPack()
 {
-    const auto answer = co_await ask<StickerPackObject>({"sticker-collection/user/sticker-pack/get"});
+    const auto answer = co_await read<StickerPackObject>({"sticker-collection/user/sticker-pack/get"});
     co_return answer ? std::optional(answer.value) : std::nullopt;
 }
 

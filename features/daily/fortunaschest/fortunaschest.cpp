@@ -22,6 +22,7 @@ using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
 static const auto mainScene = u"fortunachest/scenes/fortunaschestmain"_s;
+static const auto wonPopup = u"fortunachest/scenes/chestwon"_s;
 static const auto noJokersPopup = u"fortunachest/scenes/nojokerspopup"_s;
 
 FortunasChest::FortunasChest(App &app) : BaseFeature(app, u"treasure-hunt"_s)
@@ -123,9 +124,17 @@ void FortunasChest::askAgainLater()
             pauses[size_t(m_emptyAnswers++)]);
 }
 
+void FortunasChest::askForTasks()
+{
+    if (m_loading->state() == Loading::State::Ready)
+        start(requestTasks());
+    else
+        m_loading->run(&FortunasChest::requestTasks, this);
+}
+
 QCoro::Task<bool> FortunasChest::requestTasks()
 {
-    const auto answer = co_await send({"treasurehunt/tasks"});
+    const auto answer = co_await read<Json>({.path = "treasurehunt/tasks", .at = ""});
     const auto hunt = answer.json["treasureHunt"];
     const bool known = answer && setChest(hunt["user"]["chest"]);
     if (m_chest.tasks.isEmpty())
@@ -180,7 +189,10 @@ QCoro::Task<Outcome> FortunasChest::claimChest(bool useJoker)
     if (rewards.isArray()) // fetches the next chest while this one opens on the screen
         delayAction(this, [this] { askForTasks(); }, 1s);
     const auto isNext = [=, this] { return m_chest.id != full || !m_chest.isCompleted(); };
-    co_return co_await settle(rewards.isArray(), [this] { return requestTasks(); }, isNext);
+    const auto outcome = co_await settle(rewards.isArray(), [this] { return requestTasks(); }, isNext);
+    if (!isDone(outcome) || scenes().isSceneOpen(mainScene)) // there it opens
+        co_return outcome;
+    co_return Outcome::presents(wonPopup, {{u"rewards"_s, QVariant::fromValue(m_rewards)}});
 }
 
 QCoro::Task<Outcome> FortunasChest::rerollTask(int id, bool useJoker)

@@ -50,8 +50,8 @@ public:
     Q_INVOKABLE void openFromTile();
     Q_INVOKABLE void openJokerShop() const;
 
-    /// Asks for the tasks.
-    Q_INVOKABLE void askForTasks() { m_loading->run(&FortunasChest::requestTasks, this); }
+    /// Asks for the tasks, also while an older question is still under way.
+    Q_INVOKABLE void askForTasks();
     Q_INVOKABLE void openChest(bool useJoker) { m_opening->run(&FortunasChest::claimChest, this, useJoker); }
     Q_INVOKABLE void swapTask(int id, bool useJoker)
     {

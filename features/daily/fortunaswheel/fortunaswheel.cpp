@@ -39,7 +39,7 @@ static QVariantList forQml(const QList<Reward> &rewards)
 FortunasWheel::FortunasWheel(App &app) : BaseFeature(app, u"fortunas-wheel"_s)
 {
     audio()->keepSwitch(u"fortunas-wheel.sound-enabled"_s);
-    onLineReturned(app, this, [this] { start(request({"fortunas-wheel/status"})); });
+    onLineReturned(app, this, [this] { start(loadStatus()); });
 }
 
 QCoro::Task<bool> FortunasWheel::initialize()
@@ -48,7 +48,7 @@ QCoro::Task<bool> FortunasWheel::initialize()
         if (const auto credit = FortunaCredit::from(payload["payload"]))
             setSpins(*credit);
     });
-    return request({"fortunas-wheel/status"});
+    return loadStatus();
 }
 
 QList<Teaser> FortunasWheel::teasers() const
@@ -74,19 +74,23 @@ RewardLook FortunasWheel::rewardLook(const SerializedReward &reward) const
             .image = u"rewards/%1-%2"_s.arg(type, reward.subType)};
 }
 
-QCoro::Task<bool> FortunasWheel::request(Endpoint endpoint, QList<Json::Member> fields)
+QCoro::Task<bool> FortunasWheel::loadStatus()
 {
-    const auto answer = co_await ask<Json>(endpoint, fields);
+    co_return take(co_await read<Json>({"fortunas-wheel/status"}));
+}
+
+bool FortunasWheel::take(const Answer<Json> &answer)
+{
     if (!answer || !answer.value["items"])
-        co_return false;
+        return false;
     setData(answer.value);
-    co_return true;
+    return true;
 }
 
 QCoro::Task<Outcome> FortunasWheel::book(Endpoint endpoint, QList<Json::Member> fields, std::function<bool()> isBooked)
 {
-    const bool booked = co_await request(std::move(endpoint), std::move(fields));
-    co_return co_await settle(booked, [this] { return request({"fortunas-wheel/status"}); }, std::move(isBooked));
+    const bool booked = take(co_await ask<Json>(std::move(endpoint), std::move(fields)));
+    co_return co_await settle(booked, [this] { return loadStatus(); }, std::move(isBooked));
 }
 
 void FortunasWheel::setData(const Json &data)

@@ -37,14 +37,18 @@ QCoro::Task<> DailyLoginBonusV2::greet()
         scenes().queueOverlayScene(calendarScene, Occasion::Gift);
 }
 
-QCoro::Task<bool> DailyLoginBonusV2::request(Endpoint endpoint)
+QCoro::Task<bool> DailyLoginBonusV2::fetch()
 {
-    const auto answer = co_await ask<Json>(endpoint);
+    co_return take(co_await read<Json>({"login-bonus/get"}));
+}
+
+bool DailyLoginBonusV2::take(const Answer<Json> &answer)
+{
     if (!answer || !answer->isObject() || answer->isEmpty())
-        co_return false;
+        return false;
     m_calendar = Records::read<LoginCalendar>(answer.value);
     setDirty();
-    co_return true;
+    return true;
 }
 
 void DailyLoginBonusV2::loadOnce()
@@ -64,7 +68,7 @@ void DailyLoginBonusV2::onHeartbeat(const Heartbeat &)
 QCoro::Task<Outcome> DailyLoginBonusV2::openCalendar()
 {
     const bool isKnown = isInitialized() && !isOver();
-    if (!isKnown && !co_await request({.path = "login-bonus/get", .force = true}))
+    if (!isKnown && !co_await fetch())
         co_return false;
     co_return Outcome::leadsTo(calendarScene);
 }
@@ -92,7 +96,6 @@ QCoro::Task<Outcome> DailyLoginBonusV2::collectToday()
 {
     if (!hasCollectableReward())
         co_return true;
-    const bool collected = co_await request({"login-bonus/collect"});
-    co_return co_await settle(
-        collected, [this] { return request({"login-bonus/get"}); }, [this] { return !hasCollectableReward(); });
+    const bool collected = take(co_await ask<Json>({"login-bonus/collect"}));
+    co_return co_await settle(collected, [this] { return fetch(); }, [this] { return !hasCollectableReward(); });
 }

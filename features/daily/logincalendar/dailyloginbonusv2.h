@@ -43,8 +43,8 @@ protected:
 private:
     /// The day that the calendar tells of.
     bool isOver() const { return !hasCollectableReward() && nextCollect() <= now(); }
-    QCoro::Task<bool> request(Endpoint endpoint);
-    QCoro::Task<> fetch() { co_await request({"login-bonus/get"}); }
+    QCoro::Task<bool> fetch();
+    bool take(const Answer<Json> &answer);
     QCoro::Task<> greet();
     QCoro::Task<Outcome> openCalendar();
     QCoro::Task<> showNewDay();

@@ -51,7 +51,7 @@ QString PrizeTool::imageOf(const QString &prizeSlug) const
 
 QCoro::Task<bool> PrizeTool::requestPrize()
 {
-    const auto answer = co_await send({.path = "prizetool/open", .force = true});
+    const auto answer = co_await read<Json>({.path = "prizetool/open", .at = ""});
     const auto prize = answer.json["open"];
     if (answer)
         m_waiting = prize.isObject() ? std::optional(Records::read<OpenPrize>(prize)) : std::nullopt;

@@ -43,7 +43,7 @@ QString XmasLottery::amountText() const
 
 QCoro::Task<Reply> XmasLottery::loadTickets()
 {
-    const auto answer = co_await ask<Json>({.path = "raffle-item/get", .force = true});
+    const auto answer = co_await read<Json>({"raffle-item/get"});
     if (answer) {
         m_amount = answer.value["amount"].toInteger();
         setDirty();

@@ -88,7 +88,7 @@ void JackpotJourney::parse(const Json &payload)
 
 QCoro::Task<bool> JackpotJourney::refreshJourney()
 {
-    const auto reply = co_await send({.path = "journey3/journey/get-v2", .force = true});
+    const auto reply = co_await read<Json>({.path = "journey3/journey/get-v2", .at = ""});
     if (reply)
         apply(reply.at("data"));
     co_return bool(reply);
@@ -144,7 +144,7 @@ QString JackpotJourney::nameOf(const QString &game) const
 
 QCoro::Task<Answer<QList<JackpotTask>>> JackpotJourney::tasksOf(int node)
 {
-    co_return co_await ask<QList<JackpotTask>>({.path = "journey3/node/tasks/get", .force = true}, {{"slug", node}});
+    co_return co_await read<QList<JackpotTask>>({"journey3/node/tasks/get"}, {{"slug", node}});
 }
 
 // Where it leads
@@ -162,8 +162,7 @@ void JackpotJourney::openJourneyMap()
 
 QCoro::Task<bool> JackpotJourney::askForMaps()
 {
-    auto answer
-        = co_await ask<QList<JackpotMapOffer>>({.path = "journey3/map-selector/get", .force = true, .at = "data/maps"});
+    auto answer = co_await read<QList<JackpotMapOffer>>({.path = "journey3/map-selector/get", .at = "data/maps"});
     if (!answer) {
         Log::error(u"JourneyFeature OpenJourneyMap - mapResponse.Data.Maps is not set!"_s, jackpotTag);
         co_return false;

@@ -7,9 +7,17 @@
 
 using namespace Qt::StringLiterals;
 
-QCoro::Task<Reply> JourneyApi::request(const char *path, QList<Json::Member> fields, bool force)
+QCoro::Task<Reply> JourneyApi::status()
 {
-    auto reply = co_await m_app.get<ApiManager>().send({.path = path, .force = force}, std::move(fields));
+    const auto answer = co_await m_journey.read<Json>({.path = "journey4/user/status", .at = ""});
+    if (answer)
+        m_journey.applyStatus(answer.at("data"));
+    co_return answer;
+}
+
+QCoro::Task<Reply> JourneyApi::request(const char *path, QList<Json::Member> fields)
+{
+    auto reply = co_await m_journey.send({path}, std::move(fields));
     if (reply)
         m_journey.applyStatus(reply.at("data"));
     co_return reply;
@@ -55,7 +63,7 @@ QCoro::Task<bool> JourneyApi::reload()
 
 QCoro::Task<Answer<WorldAnswer>> JourneyApi::switchWorld(QString slug)
 {
-    auto answer = co_await ask<WorldAnswer>({"journey4/user/world/switch"}, {{"worldSlug", slug}});
+    auto answer = co_await m_journey.ask<WorldAnswer>({"journey4/user/world/switch"}, {{"worldSlug", slug}});
     if (!answer) {
         const auto switched = co_await settled(answer, [&] { return m_journey.activeWorld().worldSlug == slug; });
         co_return isDone(switched) ? co_await chapters() : answer;
@@ -65,4 +73,14 @@ QCoro::Task<Answer<WorldAnswer>> JourneyApi::switchWorld(QString slug)
     else
         m_journey.status().setPlace(answer->worldDetail, answer->worldChapter, answer->chapterNodes);
     co_return answer;
+}
+
+QCoro::Task<Answer<KeysConverted>> JourneyApi::convertKeys()
+{
+    return m_journey.ask<KeysConverted>({"journey4/user/journey/plus-keys/convert"});
+}
+
+QCoro::Task<Reply> JourneyApi::collectOverchargeChest()
+{
+    return m_journey.send({"journey4/user/overcharge-chest/collect"});
 }

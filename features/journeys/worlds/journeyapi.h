@@ -61,7 +61,7 @@ public:
     JourneyApi(App &app, JourneyWorlds &journey) : m_app(app), m_journey(journey) { }
 
     /// Also while another place waits for it.
-    QCoro::Task<Reply> status() { return request("journey4/user/status", {}, true); }
+    QCoro::Task<Reply> status();
     QCoro::Task<Outcome> switchNode(int node);
     QCoro::Task<Outcome> switchChapter(int chapter);
     QCoro::Task<Outcome> collectStage(int node, int stage);
@@ -112,24 +112,18 @@ public:
     {
         return ask<KeysConvertInfo>({"journey4/user/journey/plus-keys/convert-info"});
     }
-    QCoro::Task<Answer<KeysConverted>> convertKeys()
-    {
-        return ask<KeysConverted>({"journey4/user/journey/plus-keys/convert"});
-    }
+    QCoro::Task<Answer<KeysConverted>> convertKeys();
     QCoro::Task<Answer<WorldPlusItems>> plusItems(const QString &world)
     {
         return ask<WorldPlusItems>({"journey4/user/world/plus-items"}, {{"worldSlug", world}});
     }
-    QCoro::Task<Reply> collectOverchargeChest()
-    {
-        return m_app.get<ApiManager>().send({"journey4/user/overcharge-chest/collect"});
-    }
+    QCoro::Task<Reply> collectOverchargeChest();
 
     /// How a request of the first group has ended, also when its answer got lost: the journey tells then.
     QCoro::Task<Outcome> settled(Outcome answer, std::function<bool()> isBooked, QList<SerializedReward> won = {});
 
 private:
-    QCoro::Task<Reply> request(const char *path, QList<Json::Member> fields = {}, bool force = false);
+    QCoro::Task<Reply> request(const char *path, QList<Json::Member> fields = {});
     QCoro::Task<bool> reload();
     template <class Value>
     QCoro::Task<Answer<Value>> ask(Endpoint endpoint, QList<Json::Member> fields = {})

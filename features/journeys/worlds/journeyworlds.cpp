@@ -18,6 +18,7 @@ static constexpr char tag[] = "journey-worlds";
 static const auto everStartedKey = u"journey-worlds.featureEverStarted"_s;
 static const auto announcedKey = u"journey-worlds.timesAnnouncementShown"_s;
 static const auto endSeasonKey = u"journey-worlds.end-season_%1"_s;
+static const auto resetId = u"reset"_s;
 static constexpr int endIsTold = 1, endIsDue = 2;
 
 JourneyWorlds::JourneyWorlds(App &app) : BaseFeature(app, u"journey4"_s), m_api(app, *this)
@@ -64,6 +65,17 @@ void JourneyWorlds::noteShown(const QString &address)
         Preferences::set(announcedKey, Preferences::get(announcedKey, 0) + 1);
     else if (address == JourneyScenes::addressOf(JourneyScenes::FinishedScore) && !isSeasonRunning())
         Preferences::set(endSeasonKey.arg(season().seasonNumber), endIsTold);
+    else if (address == JourneyScenes::addressOf(JourneyScenes::World)
+             || address == JourneyScenes::addressOf(JourneyScenes::Chapter))
+        withdrawNews();
+}
+
+/// Who has come by himself needs no invitation any more.
+void JourneyWorlds::withdrawNews()
+{
+    clearDelayedActionWithId(this, resetId);
+    for (const auto screen : {JourneyScenes::Announcement, JourneyScenes::Reset})
+        scenes().dropQueued(JourneyScenes::addressOf(screen));
 }
 
 QList<Teaser> JourneyWorlds::teasers() const
@@ -252,10 +264,20 @@ void JourneyWorlds::applyStatus(const Json &data)
     m_status.apply(data);
     m_statusLost = false;
     m_toldInSeason = isSeasonRunning();
-    if (data["journeyFinished"]["displaySeasonResetLayer"].toBool() && !std::exchange(m_resetAnnounced, true))
-        delayAction(this, [this] { app().get<JourneyScenes>().queue(JourneyScenes::Reset, Occasion::Missed); }, 10s);
+    announceReset(data);
     if (before.start.isValid() && before != season())
         watchSeason(); // the season has new times
+}
+
+void JourneyWorlds::announceReset(const Json &data)
+{
+    if (!data["journeyFinished"]["displaySeasonResetLayer"].toBool() || std::exchange(m_resetAnnounced, true))
+        return;
+    const auto tell = [this] {
+        if (!scenes().isSceneOpen(JourneyScenes::addressOf(JourneyScenes::World))) // there he has just been told
+            app().get<JourneyScenes>().queue(JourneyScenes::Reset, Occasion::Missed);
+    };
+    delayActionWithId(this, resetId, tell, 10s);
 }
 
 bool JourneyWorlds::tryCrystalKeysBailout(int keys)

@@ -124,8 +124,12 @@ protected:
     void started() override;
     QList<Teaser> teasers() const override;
     bool hasUserNotification() const override { return activeChapter().hasCollectables; }
+    void passOver(const Json &answer) override { announceReset(answer["data"]); }
 
 private:
+    friend class JourneyApi;
+    void announceReset(const Json &data);
+    void withdrawNews();
     void watchSeason();
     void tellSeasonEnd();
     void noteShown(const QString &address);

@@ -106,7 +106,7 @@ QString ChipOlymp::amount() const
 QCoro::Task<bool> ChipOlymp::loadLadder()
 {
     auto answer
-        = co_await ask<QList<LadderStep>>({.path = "events/biggestWinner2Data", .at = "biggestWinnerData/steps"});
+        = co_await read<QList<LadderStep>>({.path = "events/biggestWinner2Data", .at = "biggestWinnerData/steps"});
     if (!answer)
         co_return false;
     m_steps = std::move(answer.value);

@@ -30,16 +30,9 @@ QCoro::Task<bool> CommunityEvent::activate()
 
 QCoro::Task<bool> CommunityEvent::loadState()
 {
-    int turn = 0;
-    Answer<CommunityData> answer;
-    do {
-        turn = ++m_asked;
-        // Forced, because a second opening may ask while the fair is still being read.
-        answer = co_await ask<CommunityData>({.path = "community-event/event/get", .force = true});
-    } while (answer && turn < m_known); // a later answer has come already
+    auto answer = co_await read<CommunityData>({"community-event/event/get"});
     if (!answer)
         co_return false;
-    m_known = turn;
     take(std::move(answer.value));
     if (m_data.hasCollectableReward())
         scenes().queuePopupScene(collectPopupAddress, isActive() ? Occasion::News : Occasion::Missed);
@@ -178,13 +171,11 @@ QCoro::Task<Outcome> CommunityEvent::contribute()
         calendar.showCurrencyShop();
         co_return Outcome::cancelled();
     }
-    const int turn = ++m_asked, before = paidIn();
+    const int before = paidIn();
     auto answer = co_await ask<CommunityData>({"community-event/event/participate"}, {{"payIn", payIn}});
-    const bool isNews = answer && m_known < turn;
-    m_known = ++m_asked; // what was asked before this payment is out of date
-    if (isNews)
+    if (answer && answer->eventData.activeMilestone == goal())
         take(std::move(answer.value));
-    else if (answer)
+    else if (answer) // a goal was reached meanwhile
         co_await loadState();
     const auto outcome = co_await settle(answer, [this] { return loadState(); }, [&] { return paidIn() > before; });
     calendar.reload();
@@ -200,7 +191,6 @@ QCoro::Task<Outcome> CommunityEvent::collectReward(int milestone)
     const auto won = m_data.collectableReward(milestone); // a newer one may wait behind it
     auto answer = co_await ask<QList<CommunityUserReward>>(
         {.path = "community-event/event/reward/collect", .at = "data/userRewards"}, {{"milestone", milestone}});
-    m_known = ++m_asked;
     if (answer && answer->isEmpty()) { // it doesn't list what is left
         co_await loadState();
     } else if (answer) {

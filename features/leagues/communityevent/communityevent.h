@@ -98,8 +98,6 @@ private:
 
     CommunityData m_data;
     bool m_loaded = false;
-    int m_asked = 0; // counts the requests for the state
-    int m_known = 0; // the one that has told it last
     int m_payIn = 0;
     Loading *const m_loading = newLoading();
     Action *const m_opening = newAction();

@@ -44,13 +44,7 @@ QString FootballCup::country() const
 
 QCoro::Task<bool> FootballCup::loadAll(bool announce)
 {
-    int wishes = 0;
-    Reply answer;
-    ++m_wishes; // a call that is already under way sees this and asks again
-    do {
-        wishes = m_wishes;
-        answer = co_await send({"world-cup/get/all"});
-    } while (answer && wishes != m_wishes);
+    const auto answer = co_await read<Json>({.path = "world-cup/get/all", .at = ""});
     if (!answer) {
         followMatch(); // else nobody would ask again after the kick-off
         co_return false;
@@ -98,7 +92,7 @@ void FootballCup::resultCame()
 
 QCoro::Task<> FootballCup::loadResults()
 {
-    const auto answer = co_await send({"world-cup/collectables/get"});
+    const auto answer = co_await read<Json>({.path = "world-cup/collectables/get", .at = ""});
     if (!answer)
         co_return;
     for (const auto &record : Records::readList<CupRecord>(answer.json["data"]))

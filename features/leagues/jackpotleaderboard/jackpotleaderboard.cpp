@@ -82,7 +82,7 @@ void JackpotLeaderboard::deactivate()
 
 QCoro::Task<bool> JackpotLeaderboard::loadBoard()
 {
-    auto answer = co_await ask<LeaderboardData>({.path = "league2/leaderboard/user/get", .force = true});
+    auto answer = co_await read<LeaderboardData>({"league2/leaderboard/user/get"});
     if (!answer)
         co_return false;
     if (configs().isEmpty())

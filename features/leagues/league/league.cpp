@@ -115,7 +115,7 @@ void League::play()
 QCoro::Task<bool> League::loadDivisions()
 {
     const auto answer
-        = co_await ask<QList<LeagueDivision>>({.path = "league2/division/get/path", .at = "data/divisions"});
+        = co_await read<QList<LeagueDivision>>({.path = "league2/division/get/path", .at = "data/divisions"});
     if (!answer)
         co_return false;
     const auto id = app().get<UserData>().id();

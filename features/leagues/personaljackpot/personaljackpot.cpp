@@ -26,7 +26,7 @@ QCoro::Task<bool> PersonalJackpot::initialize()
 
 QCoro::Task<bool> PersonalJackpot::loadState()
 {
-    auto answer = co_await ask<LuckyState>({"personal-jackpot/jackpot/get"});
+    auto answer = co_await read<LuckyState>({"personal-jackpot/jackpot/get"});
     if (!answer)
         co_return false;
     m_state = std::move(answer.value);
@@ -94,15 +94,24 @@ void PersonalJackpot::openNumbers()
     scenes().showPopupScene(u"personaljackpot/scenes/myluckynumbers"_s);
 }
 
-QCoro::Task<Answer<LuckyDrawState>> PersonalJackpot::draw(const char *path)
+QCoro::Task<Answer<LuckyDrawState>> PersonalJackpot::initDraw()
+{
+    co_return take(co_await read<LuckyDrawState>({"personal-jackpot/jackpot/draw/init"}));
+}
+
+QCoro::Task<Answer<LuckyDrawState>> PersonalJackpot::spin()
 {
     // A wheel that was closed a moment ago may still wait for its number.
-    auto answer = co_await ask<LuckyDrawState>({.path = path, .force = true});
+    co_return take(co_await ask<LuckyDrawState>({.path = "personal-jackpot/jackpot/draw/spin", .force = true}));
+}
+
+Answer<LuckyDrawState> PersonalJackpot::take(Answer<LuckyDrawState> answer)
+{
     if (answer) {
         m_state.status = answer->status;
         setDirty();
     }
-    co_return answer;
+    return answer;
 }
 
 QCoro::Task<Outcome> PersonalJackpot::collectPrize(LuckyDrawState draw)

@@ -48,8 +48,8 @@ public:
     }
 
     /// For the feature's own screens. Each leaves the status as the answer says.
-    QCoro::Task<Answer<LuckyDrawState>> initDraw() { return draw("personal-jackpot/jackpot/draw/init"); }
-    QCoro::Task<Answer<LuckyDrawState>> spin() { return draw("personal-jackpot/jackpot/draw/spin"); }
+    QCoro::Task<Answer<LuckyDrawState>> initDraw();
+    QCoro::Task<Answer<LuckyDrawState>> spin();
     void collect(const LuckyDrawState &draw) { m_collecting->run(&PersonalJackpot::collectPrize, this, draw); }
     Q_INVOKABLE void reload() { start(loadState()); }
 
@@ -63,7 +63,7 @@ private:
     void takeNews(const Json &payload);
     void tellOfWinner(const Json &news) const;
     QCoro::Task<bool> loadState();
-    QCoro::Task<Answer<LuckyDrawState>> draw(const char *path);
+    Answer<LuckyDrawState> take(Answer<LuckyDrawState> answer);
     QCoro::Task<Outcome> collectPrize(LuckyDrawState draw);
 
     LuckyState m_state;

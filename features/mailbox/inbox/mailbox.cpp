@@ -70,7 +70,7 @@ void Mailbox::onHeartbeat(const Heartbeat &)
 QCoro::Task<> Mailbox::requestInitData()
 {
     const auto known = m_store.messages();
-    const auto reply = co_await send({"mailbox/get"});
+    const auto reply = co_await BaseFeature::read<Json>({.path = "mailbox/get", .at = ""});
     if (!reply)
         co_return;
     QSet<int> held;
@@ -165,7 +165,7 @@ QCoro::Task<bool> Mailbox::lookForCollected(int id)
 {
     if (!isCollecting(id))
         co_return true;
-    const auto reply = co_await send({.path = "mailbox/get", .force = true});
+    const auto reply = co_await BaseFeature::read<Json>({.path = "mailbox/get", .at = ""});
     for (const auto &wire : reply.at("data/messages")) {
         if (idOf(wire["id"]) == id && wire["meta"]["collected"])
             onRewardsCollected(id, wire["rewards"]);

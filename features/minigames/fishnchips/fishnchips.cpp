@@ -75,7 +75,7 @@ void FishNChips::lookUp()
 
 QCoro::Task<bool> FishNChips::getGameData()
 {
-    const auto answer = co_await ask<Json>({.path = "fish-n-chips/game/get", .force = true});
+    const auto answer = co_await read<Json>({"fish-n-chips/game/get"});
     if (answer)
         store(answer.value);
     co_return bool(answer);

@@ -59,7 +59,7 @@ void PenthouseParty::take(PenthouseNews::ModifiedBy news, const PenthouseData &t
 
 QCoro::Task<bool> PenthouseParty::fetch()
 {
-    const auto told = co_await ask<PenthouseData>({"penthouse-party/userData"});
+    const auto told = co_await read<PenthouseData>({"penthouse-party/userData"});
     if (!told || told->level == 0)
         co_return false;
     take(Init, *told);
@@ -71,7 +71,7 @@ QCoro::Task<Outcome> PenthouseParty::choose(const char *path, PenthouseNews::Mod
 {
     auto told = co_await ask<PenthouseData>({path});
     if (!told || told->level == 0)
-        told = co_await ask<PenthouseData>({.path = "penthouse-party/userData", .force = true});
+        told = co_await read<PenthouseData>({"penthouse-party/userData"});
     if (!told || told->level == 0) {
         sendInitRequest();
         co_return Outcome::failed(u"div.no_answer"_s);

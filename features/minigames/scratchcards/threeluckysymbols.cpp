@@ -107,7 +107,7 @@ QCoro::Task<> ThreeLuckySymbols::fetch()
     const bool isNew = app().get<StartUp>().isStarted() && (!hasData() || data().isOver());
     // until the whole inventory is known, which comes item by item
     co_await app().scope().delay(std::chrono::milliseconds(0));
-    const auto card = co_await ask<ScratchCardData>({.path = "match-three/get", .force = true, .at = "matchThreeCard"});
+    const auto card = co_await read<ScratchCardData>({.path = "match-three/get", .at = "matchThreeCard"});
     if (!card) {
         if (card.json)
             Log::trace(u"Three Lucky Symbols"_s, u"OnInitRequestSuccess() got null data!"_s, logTag);
@@ -201,7 +201,7 @@ void ThreeLuckySymbols::goOn()
 /// An empty one when the player has none any more.
 QCoro::Task<bool> ThreeLuckySymbols::reload(ScratchCardData &card)
 {
-    const auto answer = co_await send({.path = "match-three/get", .force = true});
+    const auto answer = co_await read<Json>({.path = "match-three/get", .at = ""});
     if (answer)
         card = Records::read<ScratchCardData>(answer.at("matchThreeCard"));
     co_return bool(answer);

@@ -48,7 +48,7 @@ QCoro::Task<> SpinBot::fetchConfig()
 
 QCoro::Task<bool> SpinBot::loadState()
 {
-    const auto state = co_await ask<SpinBotState>({"idleslot/get"});
+    const auto state = co_await read<SpinBotState>({"idleslot/get"});
     if (!state)
         co_return false;
     m_stats = state->stats;

@@ -59,7 +59,7 @@ void TreasureQuest::leave()
 /// Reads the game anew, but not the throw that the player is just watching.
 QCoro::Task<> TreasureQuest::catchUp()
 {
-    const auto game = co_await ask<Json>({EndPoints::getLatestGameInfo});
+    const auto game = co_await read<Json>({EndPoints::getLatestGameInfo});
     if (!game)
         co_return;
     m_data.merge(game.value);

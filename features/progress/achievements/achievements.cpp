@@ -30,7 +30,7 @@ QCoro::Task<bool> Achievements::initialize()
 
 QCoro::Task<bool> Achievements::loadOverview()
 {
-    const auto answer = co_await ask<Json>({.path = "achievements/user/overview", .quietCodes = {403}});
+    const auto answer = co_await read<Json>({.path = "achievements/user/overview", .quietCodes = {403}});
     m_refused |= answer.error.code == 403;
     setDirty();
     if (!answer)
@@ -49,7 +49,7 @@ QCoro::Task<bool> Achievements::loadOverview()
 
 QCoro::Task<bool> Achievements::loadSummary()
 {
-    const auto answer = co_await ask<Json>({"achievements/user/summary"});
+    const auto answer = co_await read<Json>({"achievements/user/summary"});
     if (answer)
         takeUser(answer.value["user"]);
     co_return bool(answer);
@@ -120,8 +120,8 @@ QCoro::Task<Outcome> Achievements::collectRewards(Achievement achievement)
 
 QCoro::Task<bool> Achievements::reloadCategoryOf(Achievement achievement)
 {
-    const auto answer = co_await ask<Json>({.path = "achievements/user/category", .force = true},
-                                           {{"slug", AchievementSlugs::whole(achievement.categorySlug)}});
+    const auto answer = co_await read<Json>({"achievements/user/category"},
+                                            {{"slug", AchievementSlugs::whole(achievement.categorySlug)}});
     if (!answer)
         co_return false;
     m_store.takeList(answer.value);

@@ -33,7 +33,7 @@ QCoro::Task<bool> LevelRoadmap::initialize()
 
 QCoro::Task<bool> LevelRoadmap::loadRoad()
 {
-    const auto answer = co_await ask<RoadmapData>({"road-to-vegas/get"});
+    const auto answer = co_await read<RoadmapData>({"road-to-vegas/get"});
     if (!answer)
         co_return false;
     m_milestones = answer->countMilestones;

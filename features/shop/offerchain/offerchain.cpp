@@ -48,7 +48,7 @@ QCoro::Task<bool> OfferChain::reload()
         co_await *running;
     const Later<> done(app().scope());
     m_asking = done;
-    const auto answer = co_await ask<QList<OfferChainData>>({"offer-chain/v2/status"});
+    const auto answer = co_await read<QList<OfferChainData>>({"offer-chain/v2/status"});
     m_asking.reset();
     done.set();
     if (!answer)

@@ -27,7 +27,7 @@ QCoro::Task<bool> PaymentBox::initialize()
 
 QCoro::Task<bool> PaymentBox::sendGetDataRequest()
 {
-    const auto answer = co_await ask<PaymentBoxData>({.path = "payment-box/get", .force = true});
+    const auto answer = co_await BaseFeature::read<PaymentBoxData>({"payment-box/get"});
     if (!answer)
         co_return false;
     m_data = answer->sorted();

@@ -58,14 +58,14 @@ void PiggyBank::openIfBroken(Occasion occasion)
 
 void PiggyBank::leadToRoom(Occasion occasion)
 {
-    const auto room = PiggyTheme::of(m_pig.currentTheme()).scenePath();
-    if (!scenes().isSceneOpen(room))
-        scenes().queueOverlayScene(room, occasion);
+    const auto isOpen = [this](const PiggyTheme &theme) { return scenes().isSceneOpen(theme.scenePath()); };
+    if (std::ranges::none_of(PiggyTheme::all(), isOpen)) // that of a sale may have ended meanwhile
+        scenes().queueOverlayScene(PiggyTheme::of(m_pig.currentTheme()).scenePath(), occasion);
 }
 
 QCoro::Task<bool> PiggyBank::requestInitData()
 {
-    const auto answer = co_await ask<Json>({.path = "piggy-bank/get", .force = true});
+    const auto answer = co_await read<Json>({"piggy-bank/get"});
     if (!answer)
         co_return false;
     m_pig = PiggyData::read(*answer);
@@ -90,6 +90,8 @@ void PiggyBank::openMainLayer(const QVariantMap &parameters)
 
 void PiggyBank::beginVisit()
 {
+    for (const auto &theme : PiggyTheme::all()) // he has found the way by himself
+        scenes().dropQueued(theme.scenePath());
     // The payment may have ended after the room was closed, and its chips are still to be collected.
     if (m_phase == Phase::Cracking)
         setPhase(Phase::Reward);

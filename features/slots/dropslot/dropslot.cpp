@@ -31,7 +31,7 @@ QCoro::Task<bool> DropSlot::activate()
 
 QCoro::Task<bool> DropSlot::loadDrops()
 {
-    const auto answer = co_await ask<DropSlots>({"drop-slot/get/all"});
+    const auto answer = co_await read<DropSlots>({"drop-slot/get/all"});
     if (!answer || !answer.json["data"]["dropSlots"] || !answer.json["data"]["eventSlots"])
         co_return bool(answer);
     Log::print(

@@ -75,8 +75,7 @@ void ExtraBets::followGame()
 
 QCoro::Task<> ExtraBets::loadSettings(QString game)
 {
-    const auto answer
-        = co_await ask<ExtraBetSettings>({.path = "extra-bets/event/get", .force = true}, {{"gameSlug", game}});
+    const auto answer = co_await read<ExtraBetSettings>({"extra-bets/event/get"}, {{"gameSlug", game}});
     if (!answer || game != m_game)
         co_return;
     Log::print(u"OnSuccessGetCallback"_s, tag);

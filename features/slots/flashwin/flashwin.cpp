@@ -56,13 +56,7 @@ bool FlashWin::isLocked(const Game &game) const
 
 QCoro::Task<bool> FlashWin::loadState()
 {
-    const int purchases = m_purchases;
-    const auto answer = co_await ask<FlashWinState>({"flash-wins/event/get"});
-    if (answer && purchases == m_purchases) { // an answer from before a purchase is out of date
-        m_state = *answer;
-        setDirty();
-    }
-    co_return bool(answer);
+    return load(m_state, {"flash-wins/event/get"});
 }
 
 /// Closes the offer of a game that is paid already: the answer to its purchase may have been lost.
@@ -132,7 +126,6 @@ QCoro::Task<Outcome> FlashWin::buy(QString game, QString period)
     }
     if (bought)
         m_state = *bought;
-    ++m_purchases;
     setDirty();
     scenes().closeScene(buyLayer);
     auto &games = app().get<GamesManager>();

@@ -46,7 +46,6 @@ private:
     QCoro::Task<Outcome> buy(QString game, QString period);
 
     FlashWinState m_state;
-    int m_purchases = 0;
     Action *const m_unlocking = newAction();
     Loading *const m_prices = newLoading();
 };

@@ -42,7 +42,7 @@ QCoro::Task<bool> GoldenSlot::initialize()
 
 QCoro::Task<bool> GoldenSlot::reload()
 {
-    const auto answer = co_await ask<GoldenSlotState>({"golden-slots/get"});
+    const auto answer = co_await read<GoldenSlotState>({"golden-slots/get"});
     if (!answer)
         co_return false;
     m_state = *answer;

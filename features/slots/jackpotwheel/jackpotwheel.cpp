@@ -38,7 +38,7 @@ QCoro::Task<bool> JackpotWheel::initialize()
 
 QCoro::Task<bool> JackpotWheel::askForWheel()
 {
-    const auto answer = co_await ask<Json>({.path = "jackpot-wheel/init", .at = ""});
+    const auto answer = co_await read<Json>({.path = "jackpot-wheel/init", .at = ""});
     if (!answer)
         co_return false;
     play(Records::read<JackpotWin>((*answer)["jackpotv2"]));

@@ -66,7 +66,7 @@ QCoro::Task<bool> SpecialSpins::initialize()
 
 QCoro::Task<bool> SpecialSpins::loadSpins()
 {
-    const auto answer = co_await ask<Json>({.path = "freespins/get", .force = true, .at = ""});
+    const auto answer = co_await read<Json>({.path = "freespins/get", .at = ""});
     if (!answer)
         co_return false;
     const auto before = gamesWithSpins();

@@ -30,7 +30,7 @@ QCoro::Task<bool> Clubs::initialize()
 {
     if (anonymizePayments())
         start(loadSettings());
-    auto options = ask<ClubOptions>({"clubs/club/options/get"});
+    auto options = read<ClubOptions>({"clubs/club/options/get"});
     const bool hasClub = co_await reload();
     if (hasClub) // before the options have come, so that no message is missed
         on(u"_user_clubs"_s, [this](const Json &payload) { parseMessage(payload); });
@@ -43,14 +43,14 @@ QCoro::Task<bool> Clubs::initialize()
 
 QCoro::Task<> Clubs::loadSettings()
 {
-    const auto answer = co_await ask<Json>({"clubs/user/settings/get"});
+    const auto answer = co_await read<Json>({"clubs/user/settings/get"});
     if (answer && answer->contains("purchaseAnonymize"))
         setAnonymizePayments((*answer)["purchaseAnonymize"].toBool());
 }
 
 QCoro::Task<bool> Clubs::reload()
 {
-    const auto answer = co_await ask<ClubWorld>({.path = "clubs/user/get", .force = true});
+    const auto answer = co_await read<ClubWorld>({"clubs/user/get"});
     if (answer)
         setUserClub(*answer);
     co_return bool(answer);

@@ -95,7 +95,7 @@ QCoro::Task<bool> HallOfFame::requestOverview(QString type)
 {
     if (m_overviews.contains(type))
         co_return true;
-    const auto answer = co_await ask<RankingOverview>(endpoint("leaderboard2/ranking/overview"), {{"type", type}});
+    const auto answer = co_await read<RankingOverview>(endpoint("leaderboard2/ranking/overview"), {{"type", type}});
     if (!answer)
         co_return false;
     m_overviews[type] = *answer;
@@ -115,8 +115,8 @@ QCoro::Task<> HallOfFame::showPrize(RankingOverview overview, QString type)
     const auto paying = std::ranges::find(overview.rankings, true, &RankingPreview::hasRewards);
     // with several nobody knows which has paid
     if (std::ranges::count(overview.rankings, true, &RankingPreview::hasRewards) == 1) {
-        const auto detail = co_await ask<RankingDetail>({"leaderboard2/ranking/detail"},
-                                                        {{"type", type}, {"period", paying->period}});
+        const auto detail = co_await read<RankingDetail>({"leaderboard2/ranking/detail"},
+                                                         {{"type", type}, {"period", paying->period}});
         for (const auto &group : detail ? detail->rewardGroups : QList<RankingRewardGroup>()) {
             if (group.positionFrom <= place && place <= group.positionTo)
                 parameter[u"rewards"_s] = QVariant::fromValue(group.rewardItems);
@@ -131,7 +131,7 @@ QCoro::Task<bool> HallOfFame::requestDetails(QString type, QString period)
     if (m_rankings.contains(type + period))
         co_return true;
     const auto answer
-        = co_await ask<RankingDetail>(endpoint("leaderboard2/ranking/detail"), {{"type", type}, {"period", period}});
+        = co_await read<RankingDetail>(endpoint("leaderboard2/ranking/detail"), {{"type", type}, {"period", period}});
     if (!answer)
         co_return false;
     m_rankings[type + period] = *answer;

@@ -191,7 +191,7 @@ void Highroller::reportMissingReward()
 
 QCoro::Task<bool> Highroller::fetchOffers()
 {
-    const auto offers = co_await ask<QList<HighrollerNativeOfferResponse>>({"highroller/offers"});
+    const auto offers = co_await read<QList<HighrollerNativeOfferResponse>>({"highroller/offers"});
     if (!offers)
         co_return false;
     m_offers = HighrollerRules::tiles(offers.value);

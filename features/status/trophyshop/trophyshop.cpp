@@ -58,7 +58,7 @@ void TrophyShop::setGemsWallet(qint64 gems)
 
 QCoro::Task<bool> TrophyShop::loadWallet()
 {
-    const auto answer = co_await ask<Json>({.path = "premiumshop/userinit", .at = ""});
+    const auto answer = co_await read<Json>({.path = "premiumshop/userinit", .at = ""});
     if (!answer)
         co_return false;
     const auto wallet = answer.value["payload"]["wallet"];
@@ -117,7 +117,7 @@ QCoro::Task<bool> TrophyShop::loadItems()
 
 QCoro::Task<bool> TrophyShop::fetch(TrophyAssortment &goods)
 {
-    const auto answer = co_await ask<Json>({.path = "premiumshop/items", .at = "payload"});
+    const auto answer = co_await read<Json>({.path = "premiumshop/items", .at = "payload"});
     if (answer)
         goods = TrophyAssortment::read(answer.value);
     co_return bool(answer);

@@ -143,12 +143,15 @@ Json Run::status() const
 {
     const auto [start, end] = m_server.events.run(m_plan.slug);
     QList<Json> stages;
-    for (int number = 1; number <= m_plan.days + 1; ++number)
+    bool isOpen = !m_season.days.last().free;
+    for (int number = 1; number <= m_plan.days + 1; ++number) {
         stages += stage(number);
+        isOpen |= hasCollectable(number);
+    }
     const bool over = today() > m_plan.days;
     Members data{{"plusEnabled", m_season.plus},
                  {"ultimateEnabled", m_season.ultimate},
-                 {"hasOpenStages", !m_season.days.last().free},
+                 {"hasOpenStages", isOpen},
                  {"isPlusEnabled", m_plan.hasPlus},
                  {"isUltimateEnabled", true},
                  {"expireCalendar", end},

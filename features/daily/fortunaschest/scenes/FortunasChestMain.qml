@@ -15,6 +15,8 @@ FeatureScene {
     property bool upgrading: false
     readonly property bool opening: sequence.running
     property string claimedArt: chest.art
+    /// The player has come to open the chest. What Fortuna has to say comes first.
+    property bool opensAtOnce: false
     /// The tasks have left for the opening.
     readonly property bool cleared: opening || upgrading
 
@@ -25,6 +27,12 @@ FeatureScene {
             upgrading = false;
         else
             closeScene();
+    }
+    function openWhenTold() {
+        if (!opensAtOnce || tutorial.step > 0)
+            return;
+        opensAtOnce = false;
+        FortunasChest.openChest(false);
     }
     function follow() {
         if (opening)
@@ -63,10 +71,10 @@ FeatureScene {
     }
     Component.onCompleted: {
         jukebox.fadeIn("Music");
-        if (String(parameter.goto ?? "").toLowerCase() === "open" && controls.free)
-            FortunasChest.openChest(false);
-        FortunasChest.askForTasks();
+        opensAtOnce = String(parameter.goto ?? "").toLowerCase() === "open" && controls.free;
         follow();
+        openWhenTold();
+        FortunasChest.askForTasks();
     }
 
     world: [
@@ -245,7 +253,17 @@ FeatureScene {
                 scene.follow();
             }
         },
-        TutorialOverlay { id: tutorial; x: -200; z: 1; onStepChanged: if (step === 0) scene.follow() }
+        TutorialOverlay {
+            id: tutorial
+            x: -200
+            z: 1
+            onStepChanged: {
+                if (step > 0)
+                    return;
+                scene.openWhenTold();
+                scene.follow();
+            }
+        }
     ]
 
     Countdown { id: lock; until: scene.chest.lockedUntil }

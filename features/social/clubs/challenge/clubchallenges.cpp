@@ -185,8 +185,8 @@ QCoro::Task<Outcome> ClubChallenges::collectTask()
         co_return Outcome::cancelled();
     }
     const auto wanted = *task;
-    const auto answer = co_await m_app.get<ApiManager>().ask<ClubTask>({"clubs/user/task/rewards/collect"},
-                                                                       {{"taskId", wanted.taskId}});
+    const auto answer
+        = co_await m_clubs.ask<ClubTask>({"clubs/user/task/rewards/collect"}, {{"taskId", wanted.taskId}});
     if (answer)
         m_clubs.setTask(*answer);
     const auto isPaid = [=, this] {
@@ -201,7 +201,7 @@ QCoro::Task<Outcome> ClubChallenges::collectVault()
 {
     const auto rewards = m_clubs.challenge().vault.rewards;
     const auto startAt = m_clubs.challenge().startAt;
-    const auto answer = co_await m_app.get<ApiManager>().ask<ClubVault>({"clubs/user/vault/collect"});
+    const auto answer = co_await m_clubs.ask<ClubVault>({"clubs/user/vault/collect"});
     if (!answer)
         co_return co_await m_clubs.settled(
             answer, [this] { return m_clubs.challenge().vault.status == ClubVault::VaultStatus::Collected; }, rewards);
@@ -219,8 +219,7 @@ QCoro::Task<Outcome> ClubChallenges::unlockVault()
         m_app.get<ScenesManager>().closeScene(u"clubs/scenes/buymissingkeys"_s);
         co_return Outcome::cancelled();
     }
-    const auto answer
-        = co_await m_app.get<ApiManager>().ask<ClubVault>({"clubs/user/vault/unlock"}, {{"unlockJokerPrice", price}});
+    const auto answer = co_await m_clubs.ask<ClubVault>({"clubs/user/vault/unlock"}, {{"unlockJokerPrice", price}});
     if (answer)
         m_clubs.setVault(*answer);
     co_return co_await m_clubs.settled(

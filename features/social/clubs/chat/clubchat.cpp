@@ -135,7 +135,7 @@ QCoro::Task<Outcome> ClubChat::pin(int messageId)
         });
     };
     const bool isPinned = isPinnedNow();
-    const auto answer = co_await m_app.get<ApiManager>().ask<QList<ClubMessage>>(
+    const auto answer = co_await m_clubs.ask<QList<ClubMessage>>(
         {.path = isPinned ? "clubs/user/message/unpin" : "clubs/user/message/pin", .at = "data/messages"},
         {{"messageId", messageId}});
     if (!answer)
@@ -160,8 +160,8 @@ QCoro::Task<Outcome> ClubChat::pin(int messageId)
 
 QCoro::Task<Outcome> ClubChat::collectReward(int messageId)
 {
-    const auto answer = co_await m_app.get<ApiManager>().ask<ClubMessage>({"clubs/user/message/rewards/collect"},
-                                                                          {{"messageId", messageId}});
+    const auto answer
+        = co_await m_clubs.ask<ClubMessage>({"clubs/user/message/rewards/collect"}, {{"messageId", messageId}});
     if (answer)
         m_clubs.replaceMessage(*answer);
     const auto held = [=, this] {

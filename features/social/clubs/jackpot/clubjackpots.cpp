@@ -42,8 +42,7 @@ QCoro::Task<bool> ClubJackpots::loadHistory()
 QCoro::Task<Outcome> ClubJackpots::collectWin()
 {
     const auto rewards = jackpot().openWin.rewards;
-    const auto answer = co_await m_app.get<ApiManager>().ask<ClubJackpot>(
-        {.path = "clubs/user/jackpot/collect", .at = "data/jackpot"});
+    const auto answer = co_await m_clubs.ask<ClubJackpot>({.path = "clubs/user/jackpot/collect", .at = "data/jackpot"});
     if (answer)
         m_clubs.setJackpot(*answer);
     co_return co_await m_clubs.settled(answer, [this] { return jackpot().openWin.rewards.isEmpty(); }, rewards);

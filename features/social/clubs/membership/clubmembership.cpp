@@ -56,8 +56,7 @@ QCoro::Task<bool> ClubMembership::find(QString query)
 
 QCoro::Task<Outcome> ClubMembership::join(QString clubId)
 {
-    co_return co_await takeJoined(
-        co_await m_app.get<ApiManager>().ask<ClubWorld>({"clubs/club/join"}, {{"clubId", clubId}}));
+    co_return co_await takeJoined(co_await m_clubs.ask<ClubWorld>({"clubs/club/join"}, {{"clubId", clubId}}));
 }
 
 void ClubMembership::joinRandomClub()
@@ -73,8 +72,8 @@ QCoro::Task<Outcome> ClubMembership::joinAny()
     co_await m_app.scope().delay(4s); // the player reads the notice first
     const bool mayCreate = m_app.get<UserData>().level() >= m_clubs.world().config.clubCreateLevelMin;
     co_return co_await takeJoined(
-        co_await m_app.get<ApiManager>().ask<ClubWorld>({.path = "clubs/club/join", .quietCodes = {noClubFound}},
-                                                        {{"autoJoin", true}, {"skipAutoCreate", !mayCreate}}));
+        co_await m_clubs.ask<ClubWorld>({.path = "clubs/club/join", .quietCodes = {noClubFound}},
+                                        {{"autoJoin", true}, {"skipAutoCreate", !mayCreate}}));
 }
 
 QCoro::Task<Outcome> ClubMembership::takeJoined(Answer<ClubWorld> answer)
@@ -116,7 +115,7 @@ QCoro::Task<Outcome> ClubMembership::leave(bool noConfirm)
     if (!noConfirm && !co_await isLeavingMeant(isLast()))
         co_return Outcome::cancelled();
     const bool closes = isLast(); // somebody may have joined while the player was asked
-    const auto answer = co_await m_app.get<ApiManager>().ask<ClubWorld>({"clubs/club/leave"});
+    const auto answer = co_await m_clubs.ask<ClubWorld>({"clubs/club/leave"});
     if (answer)
         m_clubs.setUserClub(*answer);
     const auto outcome = co_await settled(answer, [=, this] { return m_clubs.me().status != before; });
@@ -159,7 +158,7 @@ QCoro::Task<Outcome> ClubMembership::send(Club club, bool isNew)
                                      {"locale", QLocale(club.locale).name()},
                                      {"levelMin", std::max(1, club.levelMin)},
                                      {"description", club.description.isEmpty() ? Json() : Json(club.description)}};
-    const auto answer = co_await m_app.get<ApiManager>().ask<ClubWorld>(endpoint, fields);
+    const auto answer = co_await m_clubs.ask<ClubWorld>(endpoint, fields);
     if (answer)
         m_clubs.setUserClub(*answer);
     const auto isSaved = [=, this] {
@@ -201,8 +200,7 @@ QCoro::Task<Outcome> ClubMembership::confirm(QString userId)
 {
     if (!isLeaderWho("accept new Members"))
         co_return Outcome::cancelled();
-    const auto answer
-        = co_await m_app.get<ApiManager>().ask<ClubMember>({"clubs/club/member/confirm"}, {{"userId", userId}});
+    const auto answer = co_await m_clubs.ask<ClubMember>({"clubs/club/member/confirm"}, {{"userId", userId}});
     if (answer)
         m_clubs.updateMember(*answer);
     co_return co_await settled(answer, [=, this] { return m_clubs.memberCard(userId).confirmed; });
@@ -214,8 +212,7 @@ QCoro::Task<Outcome> ClubMembership::refuse(QString userId)
     if (!isLeaderWho("refuse a Member"))
         co_return Outcome::cancelled();
     const bool wasIn = m_clubs.memberCard(userId).confirmed;
-    const auto answer
-        = co_await m_app.get<ApiManager>().ask<ClubMember>({"clubs/club/member/refuse"}, {{"userId", userId}});
+    const auto answer = co_await m_clubs.ask<ClubMember>({"clubs/club/member/refuse"}, {{"userId", userId}});
     if (answer)
         m_clubs.removeMember(userId);
     const auto outcome = co_await settled(answer, [=, this] { return m_clubs.memberCard(userId).userId.isEmpty(); });
@@ -228,8 +225,7 @@ QCoro::Task<Outcome> ClubMembership::transferLead(QString userId)
 {
     if (!isLeaderWho("transfer the Leader position"))
         co_return Outcome::cancelled();
-    const auto answer
-        = co_await m_app.get<ApiManager>().ask<ClubWorld>({"clubs/club/leader/transfer"}, {{"userId", userId}});
+    const auto answer = co_await m_clubs.ask<ClubWorld>({"clubs/club/leader/transfer"}, {{"userId", userId}});
     if (answer)
         m_clubs.setUserClub(*answer);
     co_return co_await settled(answer, [this] { return !m_clubs.isUserClubLeader(); });

@@ -15,6 +15,9 @@ qint64 neededAt(int level)
     return 400LL * level * level * std::max(1, level - 29);
 }
 
+/// Whoever bets high in his first games would get a party with every other round.
+constexpr int leastRounds = 30;
+
 /// The wire has two words for these: one for what the next level brings, one for what a new one has brought.
 struct CardWords {
     const char *type;
@@ -108,7 +111,8 @@ void Core::progress(Server &server)
     });
 
     server.onRound([&server](Player &player, const Round &round) {
-        player.experience += round.bet * server.ask(player, "booster", "xp").toInteger(1);
+        player.experience += std::min(round.bet, neededAt(player.level) / leastRounds)
+            * server.ask(player, "booster", "xp").toInteger(1);
         auto user = userAfter(server, player);
         if (const auto *game = Catalogue::get().bySlug(round.game))
             user.emplaceBack("jackpotData", Json::object({{"jackpots", jackpotsOf(server, *game)}}));

@@ -15,6 +15,7 @@ using namespace std::chrono_literals;
 using Roulette::GameState;
 
 static constexpr auto logTag = "bet-roulette";
+static constexpr int resultStays = 4; // seconds for which the wheel says who has won
 static const auto helpScene = u"betroulette/scenes/helpscene"_s;
 static const auto winEvent = u"bet-roulette-win"_s;
 
@@ -28,6 +29,11 @@ BetRoulette::BetRoulette(App &app) : BaseEvent(app, u"bet-roulette"_s), m_line(a
     connect(&m_line, &LiveLine::socketConnected, this, [this] {
         if (!m_joined || !m_game)
             start(join(), logTag);
+    });
+    // News wait from the end of the bets until the player has seen what has become of his.
+    app.get<PlayScene>().addFinish([this] {
+        const auto closed = ownBet() && isCounting() ? drawEnd().secsTo(now()) : -1;
+        return m_panels.hasAny() && (now() < m_resultRead || (closed >= 0 && closed < 5));
     });
 }
 
@@ -183,6 +189,7 @@ void BetRoulette::hangUp()
     ++m_visit;
     m_joined = false;
     m_seatLost = false;
+    m_winShown = false;
     m_line.shut();
     setGame({});
 }
@@ -245,8 +252,10 @@ void BetRoulette::follow(GameState before, GameState state)
         Q_EMIT opened();
     if (state == GameState::Drawing && !pot.winner.id.isEmpty()) {
         const auto left = std::max<qint64>(0, now().msecsTo(pot.drawEnd())) / 1000;
-        Q_EMIT drawn(pot.nextStep.isValid() ? int(std::min<qint64>(left, 60)) : 0, pot.needlePos,
-                     QVariant::fromValue(pot.winner), pot.winner.id == app().get<UserData>().id(), ownBet());
+        const int seconds = pot.nextStep.isValid() ? int(std::min<qint64>(left, 60)) : 0;
+        m_winShown = pot.winner.id == app().get<UserData>().id();
+        m_resultRead = ownBet() ? now().addSecs(seconds + resultStays) : QDateTime();
+        Q_EMIT drawn(seconds, pot.needlePos, QVariant::fromValue(pot.winner), m_winShown, ownBet());
     }
 }
 
@@ -272,8 +281,8 @@ void BetRoulette::tellOfWin(const Json &payload)
     }
     auto &notices = app().get<Notifications>();
     const bool isOwn = notices.isAboutThisPlayer(payload);
-    if (isOwn && m_panels.hasAny())
-        return; // he sees it on the wheel
+    if (isOwn && std::exchange(m_winShown, false))
+        return;
     const auto avatar = Records::read<AvatarData>(payload["avatarData"], winEvent);
     notices.show({.view = u"betroulette/notifications/notification"_s,
                   .data = {{u"winner"_s, QVariant::fromValue(avatar)},

@@ -113,5 +113,7 @@ private:
     int m_visit = 0;
     bool m_joined = false;
     bool m_seatLost = false; // nobody has answered the wish to join
+    bool m_winShown = false; // on the wheel; nobody has told it elsewhere yet
+    QDateTime m_resultRead; // when the player, who has a stake in it, has seen how the draw ended
     Action *const m_betting = newAction();
 };

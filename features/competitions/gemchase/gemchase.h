@@ -22,7 +22,7 @@ public:
     explicit GemChase(App &app);
 
     GemTrack *track() { return &m_track; }
-    bool isRacing() const { return !player().userId.isEmpty() && roundEnd() > now(); }
+    bool isRacing() const { return isLive() && !player().userId.isEmpty() && roundEnd() > now(); }
     int level() const { return GemRunner::levelOf(player().coins); }
     /// The reward at a share of the count, short when it is long.
     Q_INVOKABLE QString countedReward(double share) const;

@@ -101,18 +101,22 @@ QCoro::Task<> FootballCup::loadResults()
 }
 
 /// One after the other. One that is closed without collecting comes back with the next news. What has happened while
-/// the player was away covers no game.
+/// the player was away covers no game, and holds up no result that comes there.
 QCoro::Task<> FootballCup::showResults()
 {
+    if (const auto &base = app().get<BaseScenes>(); !isActive() && !base.isLobbyActive()) {
+        while (const auto *old = FootballRules::nextResult(m_records, m_collected + m_putOff + m_forLobby))
+            m_forLobby += old->stake.id;
+        if (!m_forLobby.isEmpty())
+            co_await app().scope().signal(&base, &BaseScenes::lobbySceneActivated);
+        m_forLobby.clear();
+    }
     if (m_showing)
         co_return;
     m_showing = true;
-    const bool isOld = !isActive() && FootballRules::nextResult(m_records, m_collected + m_putOff);
-    if (const auto &base = app().get<BaseScenes>(); isOld && !base.isLobbyActive())
-        co_await app().scope().signal(&base, &BaseScenes::lobbySceneActivated);
     bool shown = false;
     bool collected = false;
-    while (const auto *next = FootballRules::nextResult(m_records, m_collected + m_putOff)) {
+    while (const auto *next = FootballRules::nextResult(m_records, m_collected + m_putOff + m_forLobby)) {
         const int id = next->stake.id;
         const auto answer
             = co_await scenes().askInTurn(collectSceneAddress, {{u"collectData"_s, QVariant::fromValue(*next)}});

@@ -57,6 +57,7 @@ private:
     QList<CupRecord> m_records;
     QSet<int> m_collected; // a late answer may still call them collectable
     QSet<int> m_putOff; // closed by the player, until there are news
+    QSet<int> m_forLobby; // from while he was away
     bool m_showing = false;
     Action *const m_collecting = newAction();
 };

@@ -10,10 +10,13 @@ GameTeaserPanel {
     id: panel
 
     property int rank: 0
+    property date rankedUntil
 
     function follow() {
         const now = JackpotLeaderboard.ownRank;
-        if (rank > 0 && now > 0 && now !== rank) {
+        // A new round begins with everybody's places, and nobody has overtaken anybody.
+        const sameRound = round.running && Math.abs(JackpotLeaderboard.roundEnd - rankedUntil) < 60000;
+        if (sameRound && rank > 0 && now > 0 && now !== rank) {
             const up = now < rank;
             arrow.address = "personaljackpotleague/" + (up ? "rise" : "fall");
             climb.from = up ? list.height * 0.75 : list.height * 0.2;
@@ -22,6 +25,7 @@ GameTeaserPanel {
             (up ? whoosh : fall).play();
         }
         rank = now;
+        rankedUntil = JackpotLeaderboard.roundEnd;
     }
 
     width: 300

@@ -3,7 +3,6 @@
 #include "app/player/inventory.h"
 #include "app/player/userdata.h"
 #include "app/push/casinosocket.h"
-#include "app/session/session.h"
 #include "features/slots/play/playscene.h"
 #include "foundation/delayed.h"
 #include "foundation/log.h"
@@ -11,6 +10,7 @@
 #include "foundation/text.h"
 #include "framework/content/avatarcache.h"
 #include "framework/features/linereturned.h"
+#include "framework/features/settle.h"
 #include "framework/rewards/rewards.h"
 #include "framework/scenes/basescenes.h"
 #include "framework/scenes/sceneparameter.h"
@@ -99,7 +99,7 @@ QCoro::Task<bool> JackpotLeaderboard::loadBoard()
     };
     delayActionWithId(this, u"last call"_s, call, std::max<std::chrono::milliseconds>(0ms, lastCall));
     updateUsers(m_data->users);
-    if (m_data->roundReward.exists() && !m_payingRound)
+    if (m_data->roundReward.exists() && !m_payingRound && !m_oldRound)
         start(payRound(m_data->roundReward, false), boardTag);
     co_return true;
 }
@@ -162,8 +162,11 @@ void JackpotLeaderboard::socketOnMessageReceived(const Json &message)
         return;
     }
     const bool isRound = event == u"leaderboard-round-reward";
-    if (isRound && !m_payingRound)
-        start(payRound(Records::read<RoundReward>(payload["roundReward"]), true), boardTag);
+    if (isRound && !m_payingRound) {
+        const auto reward = Records::read<RoundReward>(payload["roundReward"]);
+        if (m_oldRound != reward) // it may be told twice
+            start(payRound(reward, true), boardTag);
+    }
     if (isRound || event == u"leaderboard-goal-achieved" || event == u"leaderboard-user-reward-open")
         delayActionWithId(this, u"refresh"_s, [this] { refresh(); }, 1s);
     setDirty();
@@ -239,7 +242,7 @@ void JackpotLeaderboard::tellGoals()
 }
 
 /// When several rounds wait, the older ones are paid silently, and the last one when its popup closes. What was won
-/// while the player was away covers no game.
+/// while the player was away covers no game, and holds up nothing that he wins there.
 QCoro::Task<> JackpotLeaderboard::payRound(RoundReward reward, bool justWon)
 {
     m_payingRound = true;
@@ -257,17 +260,25 @@ QCoro::Task<> JackpotLeaderboard::payRound(RoundReward reward, bool justWon)
         co_await pause;
     }
     Log::print(u"Show Round won: %1"_s.arg(reward.rank), boardTag);
-    if (const auto &base = app().get<BaseScenes>(); isOld && !base.isLobbyActive())
+    if (const auto &base = app().get<BaseScenes>(); isOld && !base.isLobbyActive()) {
+        m_oldRound = reward;
+        m_payingRound = false;
         co_await app().scope().signal(&base, &BaseScenes::lobbySceneActivated);
+        while (m_payingRound)
+            co_await app().scope().delay(1s);
+        m_payingRound = true;
+        m_oldRound.reset();
+    }
     co_await scenes().askInTurn(u"personaljackpotleague/scenes/roundwin"_s,
                                 {{u"roundReward"_s, QVariant::fromValue(reward)}});
     const bool paid = bool(co_await send(collect));
+    if (paid) {
+        app().get<RewardHelper>().fly(reward.items);
+        co_await reloadPlayer(app()); // the league counts the points, and the inventory the rounds that are left
+    }
     m_payingRound = false;
-    if (!paid)
-        co_return;
-    app().get<RewardHelper>().fly(reward.items);
-    app().get<Session>().reload(true); // the league counts the points
-    refresh();
+    if (paid)
+        refresh();
 }
 
 QCoro::Task<bool> JackpotLeaderboard::loadPlaces()

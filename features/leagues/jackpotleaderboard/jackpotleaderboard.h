@@ -76,4 +76,5 @@ private:
     bool m_booking = false;
     bool m_bookingFailed = false; // until the next load
     bool m_payingRound = false;
+    std::optional<RoundReward> m_oldRound; // from while the player was away: it waits for the lobby
 };

@@ -157,6 +157,18 @@ void follow(Server &server, Player &player)
     endRound(server, player, place);
 }
 
+/// What a round adds. Even for the highest bets the next goal is thirty rounds away from the last one.
+qint64 gainOf(const Round &round, qint64 amount)
+{
+    qint64 last = 0;
+    for (const auto &goal : goals) {
+        if (amount < goal.amount)
+            return std::min(round.bet / 100, (goal.amount - last) / 30);
+        last = goal.amount;
+    }
+    return round.bet / 100;
+}
+
 void grow(Server &server, Player &player, qint64 amount)
 {
     auto &standing = player.state<Standing>();
@@ -255,7 +267,7 @@ void Backend::Features::jackpotleaderboard(Server &server)
         if (!server.events.isRunning(eventSlug))
             return;
         follow(server, player);
-        grow(server, player, round.bet / 100);
+        grow(server, player, gainOf(round, player.state<Standing>().amount));
     });
     addSwitches(server);
 }

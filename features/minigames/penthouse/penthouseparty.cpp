@@ -112,7 +112,7 @@ void PenthouseParty::openPanel()
 
 void PenthouseParty::openFromTile()
 {
-    if (app().get<PlayScene>().isActive())
+    if (app().get<PlayScene>().isActive() || hasNotification())
         openPanel();
     else
         openInfo();

@@ -24,7 +24,7 @@ public:
     Q_INVOKABLE void openInfo();
     /// Beside the game that is played, or beside the last one.
     Q_INVOKABLE void openPanel();
-    /// A tile explains the game in the lobby and opens it beside a slot.
+    /// A tile explains the game in the lobby. It opens it beside a slot, and for a floor that is won.
     Q_INVOKABLE void openFromTile();
     Q_INVOKABLE PenthouseData demonstration(int step) const { return PenthouseData::demonstration(step); }
 

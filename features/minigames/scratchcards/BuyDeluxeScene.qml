@@ -8,6 +8,7 @@ CardShop {
     loading: ThreeLuckySymbols.deluxe
     options: ThreeLuckySymbols.deluxeOptions
     emptyIcon: "threeluckysymbols/small deluxe"
+    header: Wallet { width: 250; anchors { right: parent.right; verticalCenter: parent.verticalCenter } }
     Component.onCompleted: ThreeLuckySymbols.loadDeluxe()
 
     offer: CardOffer {

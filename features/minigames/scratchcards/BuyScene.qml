@@ -8,6 +8,7 @@ CardShop {
     loading: ThreeLuckySymbols.sale
     options: ThreeLuckySymbols.saleOptions
     emptyIcon: "threeluckysymbols/small chips"
+    header: WalletJoker { width: 164; anchors { right: parent.right; verticalCenter: parent.verticalCenter } }
     Component.onCompleted: ThreeLuckySymbols.loadSale()
 
     offer: CardOffer {

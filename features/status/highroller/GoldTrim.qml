@@ -1,13 +1,22 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import Casino.Ui
 
-/// The top bar of a highroller ends in gold.
+/// The top bar of a highroller ends in gold: in a line, or along the scallops of a skin's awning.
 Item {
     id: trim
 
     readonly property var colors: AssetManager.palette("highroller")
+    readonly property bool scalloped: AssetManager.doesAddressableExist("highroller/hem")
 
+    Repeater {
+        model: trim.scalloped ? Math.ceil(trim.width / 40) : 0
+
+        SkinableImage { required property int index; x: 40 * index - 4; y: 57; address: "highroller/hem" }
+    }
     Rectangle {
+        visible: !trim.scalloped
         y: parent.height - 3
         width: parent.width
         height: 4

@@ -123,7 +123,7 @@ Item {
 
                     Badge {
                         anchors.horizontalCenter: parent.horizontalCenter
-                        y: column.record.level > 3 ? 46 : parent.height - 15 // below the name, where there is room
+                        y: column.record.level > 3 ? 46 : parent.height - (gems.clip ? 15 : 8) // below the name, where there is room
                         kind: Badge.New
                         text: Theme.buttonText(Tr.text("loyalty.you"))
                         size: Theme.size.small

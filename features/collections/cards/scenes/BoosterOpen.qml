@@ -12,9 +12,11 @@ CardTable {
     property bool sealed: pack.isSealed
     readonly property bool ready: Symbols.unpacking.state === Loading.Ready
     readonly property bool inFan: cards.length < 11
-    readonly property int rows: cards.length < 17 ? 2 : 3
+    /// A tablet has less room beside them, and more below.
+    readonly property real room: Math.min(1168, width - 2 * Theme.space.edge)
+    readonly property int rows: Math.ceil(cards.length / 2) * 146 <= room ? 2 : 3
     readonly property int columns: Math.ceil(cards.length / rows)
-    readonly property real cell: rows === 2 ? 146 : 116
+    readonly property real cell: rows === 2 ? 146 : Math.min(116, Math.max(96, Math.floor(room / columns)))
 
     needs: ["booster"]
     // The cards lie ready before the pack is cut.
@@ -53,7 +55,7 @@ CardTable {
     }
     Flickable {
         x: (parent.width - width) / 2
-        y: -4
+        y: scene.width < 1168 ? 24 : -4
         width: Math.min(parent.width, contentWidth)
         height: 500
         contentWidth: scene.columns * scene.cell

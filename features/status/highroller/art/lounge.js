@@ -75,3 +75,15 @@ for (const [type, draw] of Object.entries(offers)) {
     exports[`highroller/offer ${type}`] = P.picture(220, 220, scene);
     exports[`highroller/offer ${type}-disabled`] = P.picture(220, 220, () => P.layer({ grey: true, opacity: 0.45 }, scene));
 }
+
+/** A scallop of the awning's golden hem, 40 wide, in the place where it hangs below the top bar. */
+exports["tovrin/highroller/hem"] = P.picture(48, 26, () => {
+    const edge = P.range(25).map(i => [20 - 18.6 * Math.cos(i / 24 * Math.PI), 64 + 13.4 * Math.sin(i / 24 * Math.PI)]);
+    P.line(edge, "#8A4304", 4.6);
+    P.line(edge, P.down(62, 78, ["#FFE08A", "#FFC43A", "#F09A1E"]), 3.2);
+    P.line(edge.slice(4, 12).map(([x, y]) => [x, y - 0.5]), P.alpha("#FFF6C9", 0.95), 1.2);
+    for (const x of [0, 40]) {
+        P.disc(x, 64, 3.9, "#8A4304");
+        P.disc(x, 64, 3.1, P.rad(x - 1, 63, 3.6, ["#FFF6C9", "#FFC43A", "#D07A12"]));
+    }
+}, { left: -4, top: 57 });

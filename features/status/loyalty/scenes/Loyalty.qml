@@ -10,7 +10,7 @@ FeatureScene {
 
     readonly property real aside: 348 + Theme.space.edge
     readonly property real room: width - 2 * Theme.space.edge - 2 * Stage.notch - aside
-    readonly property bool wide: room >= 1100
+    readonly property bool wide: room > 860
     readonly property real trayWidth: wide ? 1100 : 860
 
     title: Tr.text("loyalty.title")
@@ -54,7 +54,7 @@ FeatureScene {
     Item {
         id: tray
 
-        /// On a tablet its picture is shorter: the right end of the frame is drawn by itself.
+        /// Where its picture is too long, the right end of the frame is drawn by itself.
         readonly property bool narrow: width < scene.trayWidth - 1
         readonly property real end: narrow ? 24 : 0
 
@@ -76,7 +76,7 @@ FeatureScene {
             height: parent.height
             clip: true
 
-            SkinableImage { x: parent.width - width; address: "loyalty/tray" }
+            SkinableImage { x: parent.width - width; address: scene.wide ? "loyalty/tray wide" : "loyalty/tray" }
         }
         LoadingView {
             visible: tabs.current === 0
@@ -91,8 +91,8 @@ FeatureScene {
             id: benefits
 
             readonly property int columns: 4
-            readonly property real gap: tray.narrow ? Theme.space.row : Theme.space.card
-            readonly property real cardWidth: Math.min(240, (tray.width - (tray.narrow ? 32 : 64) - (columns - 1) * gap) / columns)
+            readonly property real gap: scene.wide ? Theme.space.card : Theme.space.row
+            readonly property real cardWidth: Math.min(240, (tray.width - (scene.wide ? 64 : 32) - (columns - 1) * gap) / columns)
 
             visible: tabs.current === 1
             x: (tray.width - width) / 2

@@ -137,6 +137,21 @@ private Q_SLOTS:
             run.get<Accounts>().connectWithEmail(expected.email, u"Nova"_s, expected.secrets.password, false)));
         QCOMPARE(run.get<Session>().lastSession(), expected);
     }
+
+    void registration_keepsTheNewLoginBeforeItsEnd_andTheGuestsWhenItIsRefused()
+    {
+        Sandbox sandbox({});
+        HastyRun run(sandbox);
+        run.signIn();
+        const auto &stored = run.get<Session>().lastSession();
+        const auto guest = stored;
+        run.refuse("signup", 400, 221);
+        const auto attempt
+            = run.get<Accounts>().connectWithEmail(u"fox@mail.example"_s, u"Nova"_s, u"night-fox-1"_s, false);
+        QCOMPARE(stored.lastLoginType, LastSession::LoginType::Email); // the client may end now
+        QVERIFY(QCoro::waitFor(attempt));
+        QCOMPARE(stored, guest);
+    }
 };
 
 HOUSE_TEST(AccountTest)

@@ -145,9 +145,7 @@ private Q_SLOTS:
         run.signIn();
         const auto &stored = run.get<Session>().lastSession();
         const auto guest = stored;
-        run.refuse("signup", 400, 221);
-        const auto attempt
-            = run.get<Accounts>().connectWithEmail(u"fox@mail.example"_s, u"Nova"_s, u"night-fox-1"_s, false);
+        const auto attempt = run.get<Accounts>().connectWithEmail(u"no address"_s, u"Nova"_s, u"night-fox-1"_s, false);
         QCOMPARE(stored.lastLoginType, LastSession::LoginType::Email); // the client may end now
         QVERIFY(QCoro::waitFor(attempt));
         QCOMPARE(stored, guest);

@@ -74,7 +74,7 @@ QCoro::Task<Reply> AccountApi::directLogin(App &app, QString hash)
 {
     auto reply = co_await app.get<ApiManager>().send({.path = "userLogin", .addSession = false},
                                                      {{"type", "directLogin"}, {"dl", hash}});
-    store(app, reply, {.lastLoginType = LoginType::Device});
+    store(app, reply, {.lastLoginType = LoginType::Code}); // the device may know another player
     co_return reply;
 }
 

@@ -117,20 +117,25 @@ QCoro::Task<RequestError> Accounts::connectWithEmail(QString email, QString user
     auto &kpi = m_app.get<KpiManager>();
     Log::print(u"An e-mail registration starts"_s, "session");
     kpi.track(KpiManager::TryingEmailLoginRegistration);
+    // From now on the device alone may sign in a new guest, as soon as the session is over or was not kept. So the new
+    // login is stored before it is asked for: the client may end before the answer comes.
+    auto &session = m_app.get<Session>();
+    const auto guest = session.lastSession();
+    const LastSession account{.validUntil = guest.validUntil,
+                              .email = email,
+                              .lastLoginType = LastSession::LoginType::Email,
+                              .secrets = {.sessionId = guest.secrets.sessionId, .password = password}};
+    session.setLogin(account);
     const auto reply = co_await AccountApi::signUp(m_app, email, username, password, newsletter);
     const auto isRegistered
         = [&](const UserResponseData &user) { return !user.email.compare(email, Qt::CaseInsensitive); };
     if (reply || co_await isDoneAnyway(reply, isRegistered)) {
         kpi.track(KpiManager::RegisteredWithEmail);
-        // From now on the device alone would sign in a new guest, as soon as the session is over or was not kept.
-        auto &session = m_app.get<Session>();
-        const auto guest = session.lastSession();
-        session.setSession(
-            guest.secrets.sessionId, guest.validUntil,
-            {.email = email, .lastLoginType = LastSession::LoginType::Email, .secrets = {.password = password}});
+        session.setSession(guest.secrets.sessionId, guest.validUntil, account);
         begin(u"email"_s, u"Email SignUpRequest success."_s);
         co_return {};
     }
+    session.setLogin(guest);
     if (reply.error)
         co_await handleConnectError(reply.error, true);
     co_return reply.error;

@@ -31,8 +31,8 @@ struct LastSession {
     Q_CLASSINFO("json:email", "Email")
     Q_CLASSINFO("json:lastLoginType", "LastLoginType")
 public:
-    /// Stored by number.
-    enum class LoginType { Device, Email, Facebook, Google, Apple, MigrationToken, Pavex };
+    /// Stored by number. Code: that of a link, which is good for one sign-in.
+    enum class LoginType { Device, Email, Facebook, Google, Apple, MigrationToken, Pavex, Code };
     Q_ENUM(LoginType)
 
     qint64 validUntil = 0;

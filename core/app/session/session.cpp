@@ -45,8 +45,9 @@ bool isRefused(LoginType type, const Reply &reply)
 Session::Session(App &app, const std::function<LastSession()> &importLogin)
     : m_app(app), m_api(app.get<ApiManager>()), m_kpi(app.get<KpiManager>()), m_user(app.get<UserData>()),
       m_data(app.get<DataManager>()), m_storedAs(u"LastLogin"_s + app.get<Config>().storageSuffix()),
-      m_secretsRestored(app.scope())
+      m_languageKey(u"guest-language"_s + app.get<Config>().storageSuffix()), m_secretsRestored(app.scope())
 {
+    connect(&m_user, &UserData::localeChanged, this, &Session::rememberLanguage);
     connect(&m_interval, &QTimer::timeout, this, [this] { reload(true); });
     // Queued: first all that came with the level is applied.
     connect(&m_user, &UserData::levelChanged, this, [this] { reload(); }, Qt::QueuedConnection);
@@ -105,6 +106,12 @@ void Session::setSession(const QString &id, qint64 validUntil, LastSession login
     persist();
 }
 
+void Session::setLogin(const LastSession &login)
+{
+    m_last = login;
+    persist();
+}
+
 void Session::clearSession(bool onlySession)
 {
     if (onlySession) {
@@ -150,6 +157,7 @@ QCoro::Task<Session::Result> Session::loadSessionData(QList<int> quietCodes)
     const auto [reply, heartbeat] = co_await HeartbeatApi::send(m_app, std::move(quietCodes));
     if (heartbeat) {
         m_data.apply(heartbeat);
+        rememberLanguage();
         Q_EMIT sessionUpdated(heartbeat);
     }
     co_return Result{validateResult(reply.error), reply.error};
@@ -195,6 +203,15 @@ void Session::compareWithImportedUser()
     Preferences::set(restored, false);
 }
 
+/// A guest who has to sign in anew speaks as before, and not as his device.
+void Session::rememberLanguage()
+{
+    const auto language = m_user.localeLong();
+    if (m_last.lastLoginType == LoginType::Device && !language.isEmpty()
+        && Preferences::get<QString>(m_languageKey) != language)
+        Preferences::set(m_languageKey, language);
+}
+
 QCoro::Task<Session::Result> Session::createSession()
 {
     co_await m_secretsRestored;
@@ -211,7 +228,8 @@ QCoro::Task<Session::Result> Session::createSession()
         if (m_last.lastLoginType == LoginType::Device) {
             m_kpi.track(KpiManager::DeviceLogin);
             if (!isBack)
-                co_await AccountApi::setLocale(m_app, m_app.get<Device>().localeLong());
+                co_await AccountApi::setLocale(
+                    m_app, Preferences::get<QString>(m_languageKey, m_app.get<Device>().localeLong()));
         }
     }
     co_return co_await loadInitialSessionData();
@@ -261,12 +279,13 @@ QCoro::Task<Reply> Session::signInAgain()
         co_return co_await AccountApi::providerLogin(m_app, provider, {{u"token"_s, token}},
                                                      AccountApi::Purpose::SwitchUser);
     }
-    if (m_last.lastLoginType != LoginType::Email)
+    const bool isByCode = m_last.lastLoginType == LoginType::Code;
+    if (m_last.lastLoginType != LoginType::Email && !isByCode)
         co_return co_await AccountApi::deviceLogin(m_app);
     if (!secrets.password.isEmpty())
         co_return co_await AccountApi::emailLogin(m_app, m_last.email, secrets.password);
     Reply reply;
-    reply.fail(u"The password was not kept"_s);
+    reply.fail(isByCode ? u"A code is good for one sign-in"_s : u"The password was not kept"_s);
     co_return reply;
 }
 

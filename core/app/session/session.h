@@ -33,6 +33,8 @@ public:
 
     /// A new session takes the place of everything that was stored. The login brings its type and credentials.
     void setSession(const QString &id, qint64 validUntil, LastSession login);
+    /// The session goes on, and the next one is asked for with this.
+    void setLogin(const LastSession &login);
     /// With onlySession the credentials stay, and the next start signs in with them.
     void clearSession(bool onlySession);
     void clearCredentials();
@@ -59,6 +61,7 @@ private:
     /// True when there were too many in a row.
     bool countSessionError();
     void compareWithImportedUser();
+    void rememberLanguage();
     void persist();
 
     App &m_app;
@@ -67,6 +70,7 @@ private:
     UserData &m_user;
     DataManager &m_data;
     const QString m_storedAs; // a login belongs to its server and edition
+    const QString m_languageKey;
     LastSession m_last;
     Later<> m_secretsRestored;
     const QDateTime m_startedAt = QDateTime::currentDateTime();

@@ -153,6 +153,19 @@ private Q_SLOTS:
             run.get<Accounts>().connectWithEmail(expected.email, u"Nova"_s, expected.secrets.password, false)));
         QCOMPARE(run.get<Session>().lastSession(), expected);
     }
+
+    void registration_keepsTheNewLoginBeforeItsEnd_andTheGuestsWhenItIsRefused()
+    {
+        Sandbox sandbox({});
+        HastyRun run(sandbox);
+        run.signIn();
+        const auto &stored = run.get<Session>().lastSession();
+        const auto guest = stored;
+        const auto attempt = run.get<Accounts>().connectWithEmail(u"no address"_s, u"Nova"_s, u"night-fox-1"_s, false);
+        QCOMPARE(stored.lastLoginType, LastSession::LoginType::Email); // the client may end now
+        QVERIFY(QCoro::waitFor(attempt));
+        QCOMPARE(stored, guest);
+    }
 };
 
 HOUSE_TEST(AccountTest)

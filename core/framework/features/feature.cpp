@@ -302,6 +302,8 @@ void BaseEvent::takeConfigs(const Heartbeat &heartbeat)
         return;
     auto told = heartbeat->events;
     told.removeIf([this](const auto &config) { return !isEvent(config); });
+    if (told.isEmpty() && isActive() && isHeld())
+        return;
     auto merged = mergedConfigs(m_configs, told);
     if (std::ranges::equal(merged, m_configs, [](const auto &a, const auto &b) { return a.slug == b.slug && a == b; }))
         return;

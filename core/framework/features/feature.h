@@ -265,6 +265,8 @@ protected:
     virtual QCoro::Task<bool> activate() { co_return true; }
     /// Follows every activate() once, never before that has ended: when it failed, or the event ends or changes.
     virtual void deactivate() { }
+    /// The player has a stake or a prize in it: so long it stays, although the backend has ended it.
+    virtual bool isHeld() const { return false; }
     /// True in deactivate() when the event goes on, and only its configuration has changed.
     bool isWanted() const { return !m_configs.isEmpty() && standing().active; }
 

@@ -20,7 +20,8 @@ bool isLost(const Reply &reply)
 
 Outcome outcomeOf(const Reply &reply, const QString &refusalKey)
 {
-    return reply || !reply.sent ? Outcome(reply) : Outcome::failed(isLost(reply) ? noAnswer : refusalKey);
+    return reply || !reply.sent ? Outcome(reply)
+                                : Outcome::failed(isLost(reply) || reply.repeated ? noAnswer : refusalKey);
 }
 
 /// The same question may be under way: that answer is no news.

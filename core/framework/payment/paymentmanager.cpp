@@ -187,6 +187,8 @@ QCoro::Task<> PaymentManager::close(StoreProduct product, PurchaseRequest reques
     if (auto &startUp = m_app.get<StartUp>(); !startUp.isStarted())
         co_await m_app.scope().signal(&startUp, &StartUp::finished);
 
+    const auto player = m_app.get<UserData>().id();
+    purchase.isOfAnother = Preferences::get(buyerOf(product.id), player) != player;
     countReceipts(+1);
     if (PurchaseApi::isMoneyOnItsWay(product)) {
         m_kpi.track(KpiManager::PaymentPurchaseCloseStateFour);
@@ -302,12 +304,11 @@ void PaymentManager::deliver(const StoreProduct &product, const Purchase &purcha
                                          {"wasSubscription", request.isSubscription}})));
     // The goods belong to who has bought them. When another player is signed in now, the thanks wait for the buyer,
     // without what the answer says of the other one.
-    const auto &player = m_app.get<UserData>().id();
-    const auto buyer = Preferences::get(buyerOf(product.id), player);
     auto &shop = m_app.get<ShopScenes>();
     const bool isSummedUp = request.showSummary || (request.hasSellerLeft && request.hasSellerLeft());
-    if (isSummedUp && purchase.answer && buyer != player)
-        shop.keepPurchaseResult(buyer, Json::object({{"goods", purchase.answer["goods"]}}), {}, product.transactionId);
+    if (isSummedUp && purchase.answer && purchase.isOfAnother)
+        shop.keepPurchaseResult(Preferences::get<QString>(buyerOf(product.id)),
+                                Json::object({{"goods", purchase.answer["goods"]}}), {}, product.transactionId);
     else if (isSummedUp && purchase.answer)
         shop.showShopPurchaseResult(purchase.answer,
                                     m_inPlace.contains(product.transactionId) ? u"purchase.recovered"_s : QString(),

@@ -67,6 +67,7 @@ public:
     QString cartId;
     QList<SerializedReward> goods;
     Json answer; // of the backend to the receipt, whole
+    bool isOfAnother = false; // who has paid isn't signed in any more
     int errorCode = 0; // of the backend
 
     bool isBought() const { return outcome == Outcome::Bought; }

@@ -36,11 +36,23 @@ QCoro::Task<> Checkout::run(App &app, QPointer<Checkout> self, PurchaseRequest r
         co_return;
     self->m_busy = false;
     Q_EMIT self->busyChanged();
-    if (purchase.isBought()) {
-        auto goods = purchase.goods; // a subscription is listed among them, but has no picture to show
-        goods.removeIf([](const SerializedReward &good) { return good.type.endsWith(u"Subscription"_s); });
-        Q_EMIT self->bought(app.get<RewardHelper>().toRewards(goods));
-    }
+    if (purchase.isBought())
+        self->tellBought(app, purchase);
+    // An earlier one of the same price that still waits names nothing.
+    const bool isOwn = purchase.itemSlug == request.itemSlug && purchase.cartId == request.cartId;
+    if (self && purchase.outcome == PurchaseOutcome::Pending && isOwn && !purchase.transactionId.isEmpty())
+        connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, self.data(),
+                [checkout = self.data(), &app, paid = purchase.transactionId](const Purchase &late) {
+                    if (late.transactionId == paid)
+                        checkout->tellBought(app, late);
+                });
     if (self)
         Q_EMIT self->finished(purchase.outcome);
+}
+
+void Checkout::tellBought(App &app, const Purchase &purchase)
+{
+    auto goods = purchase.goods; // a subscription is listed among them, but has no picture to show
+    goods.removeIf([](const SerializedReward &good) { return good.type.endsWith(u"Subscription"_s); });
+    Q_EMIT bought(app.get<RewardHelper>().toRewards(goods));
 }

@@ -28,12 +28,13 @@ Q_SIGNALS:
     void subscriptionIdChanged();
     void showSummaryChanged();
     void busyChanged();
-    /// The goods are ready to be shown, or to fly.
+    /// The goods are ready to be shown, or to fly; also when they come only after the purchase has ended as pending.
     void bought(const QVariantList &rewards);
     void finished(PurchaseOutcome::Value outcome);
 
 private:
     static QCoro::Task<> run(App &app, QPointer<Checkout> self, PurchaseRequest request);
+    void tellBought(App &app, const Purchase &purchase);
 
     QString m_itemSlug;
     QString m_cartId;

@@ -10,6 +10,7 @@ using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
 static const QString fetchingKey = u"purchase.fetching"_s;
+static const QString pendingIcon = u"purchase/hourglass"_s;
 
 PurchaseNotices::PurchaseNotices(App &app) : m_app(app)
 {
@@ -23,6 +24,8 @@ PurchaseNotices::PurchaseNotices(App &app) : m_app(app)
         m_app.get<Sounds>().playOneShot(u"sounds/sfx/till"_s);
         if (!purchase.answer) // what it brought was in an answer that was lost
             show(u"purchase.arrived"_s, u"purchase/receipt"_s, 6s);
+        else if (auto &line = m_app.get<Notifications>(); line.data().value(u"icon"_s) == pendingIcon)
+            line.close(); // it has come
     });
     connect(&payment, &PaymentManager::failed, this, &PurchaseNotices::tellOfFailure);
 }
@@ -41,7 +44,7 @@ void PurchaseNotices::followFetching(bool isFetching)
 void PurchaseNotices::tellOfFailure(const Purchase &purchase)
 {
     const auto notCharged = [this](const QString &key) { show(key, u"purchase/card"_s, 6s); };
-    const auto pending = [this](const QString &key) { show(key, u"purchase/hourglass"_s, 8s); };
+    const auto pending = [this](const QString &key) { show(key, pendingIcon, 8s); };
     if (purchase.outcome == PurchaseOutcome::Recovered) {
         if (!m_app.get<ShopScenes>().isPurchaseResultOpen()) // it says so itself
             notCharged(u"purchase.recovered"_s);

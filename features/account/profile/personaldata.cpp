@@ -124,8 +124,21 @@ QCoro::Task<> PersonalData::send(ProfileField *field)
         field->setState(FieldState::Saved);
     else
         refuse(field, answer);
-    if (field->m_name == "email" && field->m_state == FieldState::Saved)
+    if (field->m_name == "email" && field->m_state == FieldState::Saved) {
+        keepLogin([&](LastSession &login) { login.email = field->m_saved; });
         m_app.get<Session>().reload(true); // he is no guest any more, and may have a password
+    }
+}
+
+/// The next session is asked for with what is stored on the device.
+void PersonalData::keepLogin(const std::function<void(LastSession &)> &change)
+{
+    auto &session = m_app.get<Session>();
+    auto login = session.lastSession();
+    if (login.lastLoginType != LastSession::LoginType::Email)
+        return;
+    change(login);
+    session.setLogin(login);
 }
 
 PersonalDataApi::Result PersonalData::request(const ProfileField &field)
@@ -255,6 +268,8 @@ QCoro::Task<Outcome> PersonalData::sendPassword(QString current, QString wanted,
     const bool hasError = !answer->errors.isEmpty();
     const bool done = hasSuccess && !hasError;
     field->setState(done ? FieldState::Saved : FieldState::Refused);
+    if (done)
+        keepLogin([&](LastSession &login) { login.secrets.password = wanted; });
 
     const auto rest = [field] { field->rest(); };
     if (hasSuccess != hasError) {

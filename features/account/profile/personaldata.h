@@ -6,6 +6,7 @@
 #include "phonecodes.h"
 
 class ProfileToasts;
+struct LastSession;
 
 /// One of the personal data, and what became of its last change.
 class ProfileField : public QObject
@@ -95,6 +96,7 @@ private:
     QCoro::Task<Outcome> askForName(QString name);
     QCoro::Task<Outcome> askPhoneCode();
     QCoro::Task<> savePhone(QString number);
+    void keepLogin(const std::function<void(LastSession &)> &change);
     QCoro::Task<Outcome> sendPassword(QString current, QString wanted, QString repeated);
     PhoneNumber phone() const;
 

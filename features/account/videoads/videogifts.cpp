@@ -15,7 +15,7 @@ using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
 static const auto giftBoxScene = u"adgift/scenes/giftbox"_s;
-static const auto earnedKey = u"video-gift-earned"_s; // by whom
+static const auto earnedKey = u"video-gift-earned-"_s;
 
 VideoGifts::VideoGifts(App &app) : BaseFeature(app, u"videoads"_s)
 {
@@ -24,7 +24,7 @@ VideoGifts::VideoGifts(App &app) : BaseFeature(app, u"videoads"_s)
         if (placement != VideoAds::Placement::Default) {
             delayActionWithId(this, u"video booked elsewhere"_s, [this] { start(askWhenNext()); }, 4s);
         } else if (!this->app().isReloading()) {
-            Preferences::set(earnedKey, this->app().get<UserData>().id());
+            Preferences::set(this->app().get<UserData>().ownKey(earnedKey), true);
             m_isFromEarlier = false;
             m_before.reset();
             scenes().showPopupScene(giftBoxScene);
@@ -35,7 +35,7 @@ VideoGifts::VideoGifts(App &app) : BaseFeature(app, u"videoads"_s)
 /// The player has seen a video and closed the app before his pick: the gift is still his.
 QCoro::Task<bool> VideoGifts::initialize()
 {
-    m_isFromEarlier = Preferences::get<QString>(earnedKey) == app().get<UserData>().id();
+    m_isFromEarlier = Preferences::get<bool>(app().get<UserData>().ownKey(earnedKey));
     if (m_isFromEarlier)
         scenes().queuePopupScene(giftBoxScene, Occasion::Missed);
     co_return true;
@@ -98,7 +98,7 @@ QCoro::Task<Outcome> VideoGifts::book()
     const auto outcome = co_await settle(booked, [this] { return reloadPlayer(app()); }, isInWallet);
     // The gift stays open until it is booked, or until a later run was refused it as well.
     if (isDone(outcome) || (m_isFromEarlier && !isLost(booked)))
-        Preferences::remove(earnedKey);
+        Preferences::remove(user.ownKey(earnedKey));
     if (!isDone(outcome))
         co_return outcome;
     m_prize.clear();

@@ -1,6 +1,8 @@
 #include "raceevent.h"
 
+#include "app/player/datamanager.h"
 #include "app/player/userdata.h"
+#include "app/session/session.h"
 #include "app/start/config.h"
 #include "foundation/delayed.h"
 #include "foundation/preferences.h"
@@ -74,6 +76,7 @@ QCoro::Task<bool> RaceEvent::activate()
             hear(news);
         else // later, for this is called by the service that it deletes
             QMetaObject::invokeMethod(this, &RaceEvent::hangUp, Qt::QueuedConnection);
+        endIfOver();
     });
     if (isPanelOpen() || isWaiting()) // the race may have begun meanwhile
         m_service->connect();
@@ -127,6 +130,13 @@ void RaceEvent::followRace(Race::News news)
         break;
     }
     setLive(live);
+}
+
+void RaceEvent::endIfOver()
+{
+    const auto heartbeat = app().get<DataManager>().currentHeartbeat();
+    if (!isHeld() && std::ranges::none_of(heartbeat->events, [this](const auto &told) { return isEvent(told); }))
+        app().get<Session>().reload(true);
 }
 
 void RaceEvent::setLive(const std::optional<LiveGame> &live)

@@ -99,10 +99,13 @@ protected:
     /// When a command didn't go out because there is no connection, tells the player so.
     bool tellMissing(bool sent);
     bool hasUserNotification() const override { return isLive() && !isPanelOpen(); }
+    bool isHeld() const override { return isLive() || hasResult(); }
     Json output(const char *member) const { return config().outputData[member]; }
 
 private:
     void followRace(Race::News news);
+    /// Ends an event that has only stayed for the player's last race.
+    void endIfOver();
     void setLive(const std::optional<LiveGame> &live);
     /// Closes the line when no panel is open. While the player races it stays, for only it tells of the start and the
     /// end.

@@ -25,6 +25,11 @@ static const auto newStartScene = u"jackpotjourney/scenes/jackpotjourneynewstart
 JackpotJourney::JackpotJourney(App &app) : BaseFeature(app, u"journey3"_s)
 {
     onLineReturned(app, this, [this] { start(refreshJourney()); });
+    // A purchase from an earlier run or attempt names no item, so it may have begun a chart.
+    connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, [this](const Purchase &purchase) {
+        if (isActive() && purchase.itemSlug.isEmpty() && purchase.cartId.isEmpty())
+            start(refreshJourney(), jackpotTag);
+    });
 }
 
 QCoro::Task<bool> JackpotJourney::initialize()
@@ -280,8 +285,10 @@ QCoro::Task<Outcome> JackpotJourney::purchase(JackpotMapOffer map)
     }
     const auto purchase = co_await app().get<PaymentManager>().purchase(
         {.tier = map.shopItem.mobileUsdPrice, .isOffer = true, .cartId = cart->shoppingCartId, .showSummary = false});
+    if (purchase.outcome == PurchaseOutcome::Recovered && co_await refreshJourney() && m_state.map == map.slug)
+        scenes().closeScene(newStartScene); // an earlier purchase has begun this chart already
     if (!purchase.isBought())
-        co_return Outcome::cancelled();
+        co_return Outcome::cancelled(); // the player has been told
     co_await refreshJourney();
     openMap(place);
     co_return true;

@@ -24,13 +24,13 @@ SpinBot::SpinBot(App &app) : BaseFeature(app, u"idle-slot"_s)
 void SpinBot::setShowSummary(bool show)
 {
     m_showSummary = show;
-    Preferences::set(summaryKey, show);
+    Preferences::set(app().get<UserData>().ownKey(summaryKey), show);
     setDirty();
 }
 
 QCoro::Task<bool> SpinBot::initialize()
 {
-    m_showSummary = Preferences::get<bool>(summaryKey);
+    m_showSummary = Preferences::get<bool>(app().get<UserData>().ownKey(summaryKey));
     m_lastBet = Preferences::get<qint64>(betKey);
     on(u"_user_idle-slot"_s, [this](const Json &payload) { hear(payload); });
     start(fetchConfig(), "spinbot");

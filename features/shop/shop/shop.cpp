@@ -258,10 +258,11 @@ QCoro::Task<Outcome> Shop::sendCoupon(QString code)
         Q_EMIT couponRedeemed(app().get<RewardHelper>().toRewards(coupon->items));
         co_return true;
     }
-    Q_EMIT couponRefused(isLost(coupon)                      ? u"div.no_answer"_s
-                             : coupon->result == u"used"     ? u"coupon.coupon_response_used"_s
-                             : coupon->result == u"inactive" ? u"coupon.coupon_response_invalid2"_s
-                                                             : u"coupon.coupon_response_error"_s);
+    const bool isUsed = coupon->result == u"used";
+    Q_EMIT couponRefused(isLost(coupon) || (isUsed && coupon.repeated) ? u"div.no_answer"_s
+                             : isUsed                                  ? u"coupon.coupon_response_used"_s
+                             : coupon->result == u"inactive"           ? u"coupon.coupon_response_invalid2"_s
+                                                                       : u"coupon.coupon_response_error"_s);
     co_return Outcome::cancelled();
 }
 

@@ -9,7 +9,7 @@
 #include "framework/payment/paymentmanager.h"
 #include "framework/scenes/basescenes.h"
 #include "framework/scenes/notifications.h"
-#include "framework/scenes/scenesmanager.h"
+#include "framework/scenes/playersplace.h"
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
@@ -128,6 +128,7 @@ QCoro::Task<Outcome> JackpotSpins::buyInStore(SpinsOffer offer)
         Log::error(u"JumboJackpot.BuySpinsAsync - ProductIdentifier not set! price:%1"_s.arg(offer.tier), "jackpot");
         co_return false;
     }
+    const PlayersPlace place(m_app);
     const auto cart = co_await m_app.get<ApiManager>().send({"games/buyJumboJackpotSpins"}, {{"gameSlug", offer.game}});
     if (!cart)
         co_return cart;
@@ -135,6 +136,7 @@ QCoro::Task<Outcome> JackpotSpins::buyInStore(SpinsOffer offer)
         = co_await m_app.get<PaymentManager>().purchase({.tier = offer.tier,
                                                          .itemSlug = offer.itemSlug,
                                                          .cartId = cart.json["data"]["shoppingCartId"].toText(),
-                                                         .showSummary = false});
+                                                         .showSummary = false,
+                                                         .hasSellerLeft = [place] { return place.isLeft(); }});
     co_return purchase.isBought() ? Outcome(true) : Outcome::cancelled(); // the player has been told
 }

@@ -28,6 +28,12 @@ Clubs::Clubs(App &app) : BaseFeature(app, u"clubs"_s)
 
 QCoro::Task<bool> Clubs::initialize()
 {
+    // Earlier versions kept one answer for the whole device. It is the one of whoever plays on it first.
+    if (const auto before = Preferences::find<int>(anonymizeKey)) {
+        if (!anonymizePayments())
+            Preferences::set(app().get<UserData>().ownKey(anonymizeKey), *before);
+        Preferences::remove(anonymizeKey);
+    }
     if (anonymizePayments())
         start(loadSettings());
     auto options = read<ClubOptions>({"clubs/club/options/get"});
@@ -319,13 +325,13 @@ void Clubs::setLastRank(int rank)
 
 std::optional<bool> Clubs::anonymizePayments() const
 {
-    const auto stored = Preferences::find<int>(anonymizeKey);
+    const auto stored = Preferences::find<int>(app().get<UserData>().ownKey(anonymizeKey));
     return stored ? std::optional(*stored != 0) : std::nullopt;
 }
 
 void Clubs::setAnonymizePayments(bool anonymize)
 {
-    Preferences::set(anonymizeKey, int(anonymize));
+    Preferences::set(app().get<UserData>().ownKey(anonymizeKey), int(anonymize));
     start(send({"clubs/user/settings/set"}, {{"purchaseAnonymize", int(anonymize)}}));
     setDirty();
 }

@@ -41,6 +41,8 @@ void Loyalty::setLoyaltyData(const Json &heartbeat)
     const auto layers = LoyaltyRules::layers(heartbeat["loyaltyLayers"]);
     if (layers)
         m_layers = *layers;
+    else if (heartbeat["loyaltyLayers"].isArray() && std::exchange(m_soldUnnamed, false))
+        m_layers.offers.clear(); // the last one was bought
     if (const auto status = heartbeat["loyalty"]; status.isObject())
         m_status = Records::read<LoyaltyResponseData>(status);
     if (heartbeat.contains("loyaltyOffer"))
@@ -58,6 +60,7 @@ void Loyalty::showGift()
 
 void Loyalty::forgetOffer(const QString &slug)
 {
+    m_soldUnnamed |= slug.isEmpty(); // from an earlier run or attempt: the next heartbeat tells
     if (slug.isEmpty())
         return;
     if (m_offer.offerSlug == slug)

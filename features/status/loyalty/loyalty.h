@@ -63,6 +63,7 @@ private:
     LoyaltyResponseData m_status;
     LoyaltyOffer m_offer;
     LoyaltyLayers m_layers;
+    bool m_soldUnnamed = false; // it may have been one of the offers
     QList<LoyaltyLevelDetails> m_table; // by level
     Loading *const m_levels = newLoading();
     Action *const m_claiming = newAction();

@@ -20,7 +20,7 @@ RewardScene {
     busy: Derby.busy || (Derby.hasResult && !Derby.online)
     onCollected: {
         // Also without a reward: no other race is offered before.
-        if ((Derby.hasResult || Derby.online) && !Derby.collect()) {
+        if ((won || Derby.hasResult || Derby.online) && !Derby.collect()) {
             canLeave = true;
             return;
         }

@@ -42,5 +42,5 @@ StagePopup {
     ]
 
     Timer { id: patience; interval: 1000; running: true }
-    Countdown { id: golden; until: GoldenSlot.goldenUntil(scene.game) }
+    Countdown { id: golden; until: GoldenSlot.state ? GoldenSlot.goldenUntil(scene.game) : undefined }
 }

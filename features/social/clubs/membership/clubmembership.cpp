@@ -24,7 +24,7 @@ ClubMembership::ClubMembership(App &app)
       m_saving(new Action(app, this)), m_deciding(new Action(app, this))
 {
     connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, [this](const Purchase &purchase) {
-        if (m_clubs.isActive() && m_clubs.isUserInClub())
+        if (m_clubs.isActive() && m_clubs.isUserInClub() && !purchase.isOfAnother)
             start(shareWithClub(purchase.transactionId));
     });
 }

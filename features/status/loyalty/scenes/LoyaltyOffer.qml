@@ -32,4 +32,14 @@ StagePopup {
         }
     }
     Component.onCompleted: offer = Loyalty.offerOf(String(parameter.offer ?? ""), String(parameter.kind ?? ""))
+
+    Connections {
+        target: Loyalty
+
+        /// It was bought in an earlier attempt, whose goods have come only now, or it has run out.
+        function onUpdated() {
+            if (scene.offer.offerSlug && !Array.from(Loyalty.offers).some(one => one.offerSlug === scene.offer.offerSlug))
+                scene.closeScene();
+        }
+    }
 }

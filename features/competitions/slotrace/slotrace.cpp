@@ -214,10 +214,10 @@ void SlotRace::goOn()
 
 QCoro::Task<bool> SlotRace::fetchLadder()
 {
-    const auto invitation = co_await app().get<RaceOffice>().invitation();
-    if (invitation)
-        take(*invitation);
-    co_return invitation.has_value();
+    const auto answer = co_await read<Json>({.path = "competitions2/initial", .at = ""});
+    if (answer)
+        take(RaceInvitation::in(answer.json));
+    co_return bool(answer);
 }
 
 /// Rewards that wait come before the next race.

@@ -123,6 +123,7 @@ protected:
     QCoro::Task<bool> activate() override;
     void deactivate() override;
     bool hasUserNotification() const override { return isCollectable(); }
+    bool isHeld() const override { return isCollectable(); }
     QList<Teaser> teasers() const override;
 
 private:

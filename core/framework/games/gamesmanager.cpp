@@ -146,10 +146,6 @@ QCoro::Task<> GamesManager::openGame(QString slug, QVariantMap parameter)
     }
     qint64 bet = 0;
     const bool isAwaited = playScene && playScene->isLive(parameter[u"event"_s].toString());
-    // Who goes back to his race isn't asked, and goes on with the bet that he has last played there.
-    if (const auto last = Preferences::get<qint64>(lastBetIn(slug));
-        isAwaited && last <= m_app.get<UserData>().walletChips())
-        bet = last;
     if (!isAwaited && !startsDirectly(game)) {
         setStartingGame(slug);
         const auto session = co_await firstSession(slug, place);

@@ -184,11 +184,11 @@ private Q_SLOTS:
         row("twice is once", "popup a, popup A, news a, start", "a");
         row("each has its turn", "start, news a 1, news a 2, news a 3, close a, close a", "a");
         row("but nothing is told twice", "start, news a 1, news a 1, close a", "");
-        row("and what happens again meanwhile doesn't come later", "start, play, missed a 1, news a 1", "a");
         row("unless it was paid for", "start, wanted a 1, wanted a 1, close a", "a");
         row("and one screen is enough", "missedscreen a, wantedscreen a, wantedscreen a, start, close a", "");
         row("but never beside its twin", "start, popup a, popup b, news a 1, close b", "a");
         row("which it follows", "start, popup a, popup b, news a 1, close b, close a", "a");
+        row("what was missed and happens again is news", "start, play, missed a 1, news a 1", "a");
         row("a block lasts", "start, block a, popup a, news a, overlay a, later 1799, popup a", "");
         row("and ends", "start, block a, later 1800, popup a", "a");
         row("prevented scenes", "start, prevent, news a, overlay b, popup c", "c");

@@ -245,8 +245,11 @@ void JackpotLeaderboard::tellGoals()
 /// while the player was away covers no game, and holds up nothing that he wins there.
 QCoro::Task<> JackpotLeaderboard::payRound(RoundReward reward, bool justWon)
 {
-    m_payingRound = true;
     const bool isOld = !isActive();
+    if (isOld)
+        m_oldRound = reward;
+    else
+        m_payingRound = true;
     const Endpoint collect{.path = "league2/leaderboard/reward/collect", .force = true};
     const auto waiting = std::ranges::count(app().get<InventoryData>().available(), u"league2-leaderboard-reward"_s,
                                             &InventoryItem::type);
@@ -255,15 +258,15 @@ QCoro::Task<> JackpotLeaderboard::payRound(RoundReward reward, bool justWon)
         auto pause = app().scope().delay(500ms);
         if (!co_await send(collect)) {
             m_payingRound = false;
+            m_oldRound.reset();
             co_return; // the next load begins with those that are left
         }
         co_await pause;
     }
     Log::print(u"Show Round won: %1"_s.arg(reward.rank), boardTag);
-    if (const auto &base = app().get<BaseScenes>(); isOld && !base.isLobbyActive()) {
-        m_oldRound = reward;
-        m_payingRound = false;
-        co_await app().scope().signal(&base, &BaseScenes::lobbySceneActivated);
+    if (isOld) {
+        if (const auto &base = app().get<BaseScenes>(); !base.isLobbyActive())
+            co_await app().scope().signal(&base, &BaseScenes::lobbySceneActivated);
         while (m_payingRound)
             co_await app().scope().delay(1s);
         m_payingRound = true;

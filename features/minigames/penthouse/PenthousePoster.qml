@@ -5,5 +5,12 @@ TeaserTile {
     title: Tr.text("penthouseparty.title")
     picture: "penthouseparty/hero"
     line: Tr.text("penthouseparty.intro")
-    onClicked: if (!locked) PenthouseParty.openInfo()
+    onClicked: {
+        if (locked)
+            return;
+        if (PenthouseParty.hasNotification)
+            PenthouseParty.openPanel(); // a won floor needs no explanation
+        else
+            PenthouseParty.openInfo();
+    }
 }

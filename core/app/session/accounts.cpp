@@ -126,6 +126,11 @@ QCoro::Task<RequestError> Accounts::connectWithEmail(QString email, QString user
                               .lastLoginType = LastSession::LoginType::Email,
                               .secrets = {.sessionId = guest.secrets.sessionId, .password = password}};
     session.setLogin(account);
+    QObject request; // it never ends when the session is over: then he is still the guest
+    connect(&session, &Session::ended, &request, [&session, guest] {
+        session.setLogin(guest);
+        session.clearSession(true);
+    });
     const auto reply = co_await AccountApi::signUp(m_app, email, username, password, newsletter);
     const auto isRegistered
         = [&](const UserResponseData &user) { return !user.email.compare(email, Qt::CaseInsensitive); };

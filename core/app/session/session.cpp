@@ -33,6 +33,8 @@ bool isRefused(LoginType type, const Reply &reply)
     case LoginType::Google:
     case LoginType::Apple:
         return code == 422;
+    case LoginType::Code: // it was good for one sign-in
+        return true;
     case LoginType::Pavex:
         return code == 422 || (code == 406 && reply.json["status"].toInteger() != 406); // that is maintenance
     default:

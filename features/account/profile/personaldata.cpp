@@ -263,7 +263,12 @@ QCoro::Task<Outcome> PersonalData::sendPassword(QString current, QString wanted,
 {
     auto *field = m_fields["password"];
     field->setState(FieldState::Saving);
-    const auto answer = co_await PersonalDataApi::updatePassword(m_app, current, wanted, repeated);
+    auto answer = co_await PersonalDataApi::updatePassword(m_app, current, wanted, repeated);
+    if (answer.repeated && !answer->errors.isEmpty()) { // it may have been changed by the request whose answer was lost
+        const auto again = co_await PersonalDataApi::updatePassword(m_app, wanted, wanted, repeated);
+        if (again && again->errors.isEmpty() && !again->successes.isEmpty())
+            answer = again;
+    }
     const bool hasSuccess = !answer->successes.isEmpty();
     const bool hasError = !answer->errors.isEmpty();
     const bool done = hasSuccess && !hasError;

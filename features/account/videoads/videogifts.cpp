@@ -35,7 +35,13 @@ VideoGifts::VideoGifts(App &app) : BaseFeature(app, u"videoads"_s)
 /// The player has seen a video and closed the app before his pick: the gift is still his.
 QCoro::Task<bool> VideoGifts::initialize()
 {
-    m_isFromEarlier = Preferences::get<bool>(app().get<UserData>().ownKey(earnedKey));
+    const auto &user = app().get<UserData>();
+    // Earlier versions kept one for the whole device, with the name of whose it is.
+    if (const auto before = u"video-gift-earned"_s; Preferences::get<QString>(before) == user.id()) {
+        Preferences::set(user.ownKey(earnedKey), true);
+        Preferences::remove(before);
+    }
+    m_isFromEarlier = Preferences::get<bool>(user.ownKey(earnedKey));
     if (m_isFromEarlier)
         scenes().queuePopupScene(giftBoxScene, Occasion::Missed);
     co_return true;

@@ -152,12 +152,13 @@ bool StickerPresenter::hasRoom() const
 
 void StickerPresenter::present(const QString &address, Occasion occasion, const QVariantMap &parameter)
 {
-    m_afterPack = false;
+    const bool isNextPack = std::exchange(m_afterPack, false) && address == packOpened;
     m_scenes.dropQueued(address); // an earlier one that still waits is out of date
     if (isInAlbum())
         m_scenes.showPopupScene(address, parameter);
-    else
-        m_scenes.queuePopupScene(address, occasion, parameter);
+    else // the next pack comes before the news that have waited for the last one's end
+        m_scenes.queuePopupScene(
+            address, isNextPack && m_app.get<BaseScenes>().isLobbyActive() ? Occasion::Wanted : occasion, parameter);
 }
 
 QCoro::Task<> StickerPresenter::showNext()

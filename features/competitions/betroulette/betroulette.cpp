@@ -281,7 +281,8 @@ void BetRoulette::tellOfWin(const Json &payload)
     }
     auto &notices = app().get<Notifications>();
     const bool isOwn = notices.isAboutThisPlayer(payload);
-    if (isOwn && std::exchange(m_winShown, false))
+    const bool isOnWheel = m_panels.hasAny() && isOnline(); // it may still be drawn there
+    if (isOwn && (std::exchange(m_winShown, false) || isOnWheel))
         return;
     const auto avatar = Records::read<AvatarData>(payload["avatarData"], winEvent);
     notices.show({.view = u"betroulette/notifications/notification"_s,

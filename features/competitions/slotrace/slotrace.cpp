@@ -28,6 +28,13 @@ qint64 SlotRace::flags() const
     return app().get<InventoryData>().getAvailable(u"slot-race"_s).toInteger();
 }
 
+bool SlotRace::hasUnpaid() const
+{
+    return std::ranges::any_of(m_levels, [have = flags()](const RaceLevel &level) {
+        return level.isCollectable() || (!level.isReached() && level.flags <= have);
+    });
+}
+
 /// New flags may have reached a step, but only the server knows the steps.
 void SlotRace::countFlags()
 {

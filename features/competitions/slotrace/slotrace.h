@@ -70,6 +70,7 @@ protected:
     {
         return RaceEvent::hasUserNotification() || (!due().isEmpty() && !isPanelOpen());
     }
+    bool isHeld() const override { return RaceEvent::isHeld() || hasUnpaid(); }
     void started() override;
     void take(const RaceInvitation &invitation) override;
     void hear(Race::News news) override;
@@ -79,6 +80,8 @@ protected:
 private:
     bool isGoldRush() const { return config().subType == u"GOLD-RUSH"; }
     qint64 flags() const;
+    /// A step that the flags have reached waits to be collected, even if the server hasn't told so yet.
+    bool hasUnpaid() const;
     void countFlags();
     void show(View view) { setView(int(view)); }
     void planFinish();

@@ -62,10 +62,10 @@ void LevelUp::reach(int level, const QList<LevelUpReward> &rewards)
         start(celebrate());
 }
 
-/// Before the store's till or an advert, or waiting for what he has just paid for.
+/// Before the store's till or an advert, waiting for what he has just paid for, or before a prize.
 bool LevelUp::isElsewhere() const
 {
-    const auto isOther = [](const Scene *scene) { return isForeign(scene->address()); };
+    const auto isOther = [](const Scene *scene) { return isForeign(scene->address()) || scene->isUndisturbed(); };
     return std::ranges::any_of(m_app.get<ScenesManager>().scenes(), isOther)
         || m_app.get<ShopScenes>().isPurchaseResultExpected();
 }

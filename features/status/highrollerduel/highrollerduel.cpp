@@ -39,7 +39,8 @@ HighrollerDuel::HighrollerDuel(App &app) : BaseEvent(app, u"highrollerduel"_s)
                         .runs = isUndisturbed()};
     });
     app.get<PlayScene>().addFinish([this] { // news wait for the result, but not for ever
-        const auto passed = m_stage == Race && roundEnd().isValid() ? roundEnd().secsTo(now()) : -1;
+        const bool hasRaced = m_stage == Race || m_stage == Won || m_stage == Lost;
+        const auto passed = hasRaced && roundEnd().isValid() ? roundEnd().secsTo(now()) : -1;
         return passed >= 0 && passed < 40;
     });
     m_missing.setSingleShot(true);

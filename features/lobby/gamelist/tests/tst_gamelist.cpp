@@ -2,6 +2,7 @@
 
 #include "app/core.h"
 #include "framework/games/gamesmanager.h"
+#include "framework/scenes/scenesmanager.h"
 #include "tests/housetest.h"
 
 #include <QAbstractItemModelTester>
@@ -48,6 +49,7 @@ class GameListTest : public QObject
             QList<Game> games;
             for (char16_t letter = u'a'; letter <= u'z'; ++letter)
                 games += {.slug = QString(letter)};
+            app.add<ScenesManager>();
             app.add<GamesManager>().setGames(games);
             QQmlComponent component(&engine);
             component.setData("import Casino.GameList\nGameList { across: 700; extent: 600 }", {});

@@ -128,8 +128,10 @@ QCoro::Task<RequestError> Accounts::connectWithEmail(QString email, QString user
     session.setLogin(account);
     QObject request; // it never ends when the session is over: then he is still the guest
     connect(&session, &Session::ended, &request, [&session, guest] {
+        const bool isOver = !session.hasSession(); // a ban leaves it
         session.setLogin(guest);
-        session.clearSession(true);
+        if (isOver)
+            session.clearSession(true);
     });
     const auto reply = co_await AccountApi::signUp(m_app, email, username, password, newsletter);
     const auto isRegistered

@@ -219,11 +219,12 @@ QCoro::Task<Session::Result> Session::createSession()
     co_await m_secretsRestored;
     if (!co_await useMigrationToken()) {
         const auto type = m_last.lastLoginType;
+        const bool isUnread = m_last.validUntil != 0 && !hasSession(); // the keychain hasn't told its id
         // Without a keychain a guest signs in anew at every start. His language was set the first time.
-        const bool isBack = type == LoginType::Device && m_last.validUntil != 0 && !hasSession();
+        const bool isBack = type == LoginType::Device && isUnread;
         const auto reply = co_await signInAgain();
         if (!reply) {
-            if (isRefused(type, reply))
+            if (isRefused(type, reply) && !(type == LoginType::Code && isUnread)) // that session may still hold
                 clearSession(false);
             co_return Result{SessionResultType::UserLogin, reply.error};
         }

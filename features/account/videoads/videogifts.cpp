@@ -37,7 +37,8 @@ QCoro::Task<bool> VideoGifts::initialize()
 {
     const auto &user = app().get<UserData>();
     // Earlier versions kept one for the whole device, with the name of whose it is.
-    if (const auto before = u"video-gift-earned"_s; Preferences::get<QString>(before) == user.id()) {
+    if (const auto before = u"video-gift-earned"_s;
+        !user.id().isEmpty() && Preferences::get<QString>(before) == user.id()) {
         Preferences::set(user.ownKey(earnedKey), true);
         Preferences::remove(before);
     }

@@ -30,8 +30,8 @@ qint64 SlotRace::flags() const
 
 bool SlotRace::hasUnpaid() const
 {
-    return std::ranges::any_of(m_levels, [have = flags()](const RaceLevel &level) {
-        return level.isCollectable() || (!level.isReached() && level.flags <= have);
+    return std::ranges::any_of(m_levels, [this, have = flags()](const RaceLevel &level) {
+        return level.isCollectable() || (!level.isReached() && level.flags > m_told && level.flags <= have);
     });
 }
 
@@ -112,6 +112,7 @@ void SlotRace::take(const RaceInvitation &invitation)
 {
     const bool hadDue = !due().isEmpty();
     m_levels = invitation.config.rewards;
+    m_told = flags();
     setDirty();
     // All has been collected, here or elsewhere. The server tells how to go on.
     if (view() == Rewards && hadDue && due().isEmpty() && service())

@@ -93,6 +93,7 @@ private:
     RaceField m_field;
     QList<RaceLevel> m_levels;
     qint64 m_counted = 0; // flags, the last time they changed
+    qint64 m_told = 0; // flags, when the server last told of the steps
     int m_chapter
         = 0; // counts where the server has said the player stands, so that a late answer doesn't change the view
     bool m_finishDue = false; // as soon as the player's car stands

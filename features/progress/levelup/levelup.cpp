@@ -73,10 +73,15 @@ bool LevelUp::isElsewhere() const
 QCoro::Task<> LevelUp::celebrate()
 {
     co_await m_app.get<PlayScene>().raceOver(); // it would cover the finish of the player's race
-    while (isElsewhere()) // it would end there unseen
-        co_await m_app.scope().delay(1s);
-    if (auto *stage = m_app.find<Stage>(); stage && stage->isHandBusy())
-        co_await m_app.scope().signal(stage, &Stage::handRested); // else it would catch a tap that has begun
+    auto *stage = m_app.find<Stage>();
+    while (true) {
+        if (isElsewhere()) // it would end there unseen
+            co_await m_app.scope().delay(1s);
+        else if (stage && stage->isHandBusy()) // it would catch a tap that has begun
+            co_await m_app.scope().signal(stage, &Stage::handRested);
+        else
+            break;
+    }
     const QVariantMap news{{u"level"_s, std::exchange(m_level, 0)},
                            {u"bonus"_s, m_bonus},
                            {u"rewardParams"_s, QVariant::fromValue(std::exchange(m_rewards, {}))}};

@@ -38,12 +38,16 @@ QCoro::Task<bool> CommunityEvent::loadState()
     co_return true;
 }
 
-/// The next one waits while the last one is open.
+/// The next one waits while the last one is open. One from while the player was away is no news, however often the fair
+/// is read before he is back in the lobby.
 void CommunityEvent::offerPrize()
 {
+    const int milestone = m_data.collectableReward().milestone;
+    if (!isActive())
+        m_missedPrize = milestone;
     if (m_data.hasCollectableReward())
-        scenes().queuePopupScene(collectPopupAddress, isActive() ? Occasion::News : Occasion::Missed,
-                                 {{u"milestone"_s, m_data.collectableReward().milestone}});
+        scenes().queuePopupScene(collectPopupAddress, milestone == m_missedPrize ? Occasion::Missed : Occasion::News,
+                                 {{u"milestone"_s, milestone}});
 }
 
 void CommunityEvent::take(CommunityData data)

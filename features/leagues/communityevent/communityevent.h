@@ -99,6 +99,7 @@ private:
 
     CommunityData m_data;
     bool m_loaded = false;
+    int m_missedPrize = 0; // the milestone of one that waited when the fair began
     int m_payIn = 0;
     Loading *const m_loading = newLoading();
     Action *const m_opening = newAction();

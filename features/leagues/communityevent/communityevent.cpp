@@ -87,6 +87,7 @@ void CommunityEvent::openMainScene(const QStringList &)
 
 QCoro::Task<Outcome> CommunityEvent::openFair()
 {
+    m_missedPrize = 0; // he has come for it
     if (!co_await loadState())
         co_return false;
     m_payIn = step(); // that of another fair may not fit this one's steps

@@ -38,7 +38,7 @@ QStringList lastingFaultsOf(Showroom &room, QQuickItem &shown, bool judgesColors
 
 } // namespace
 
-/// On a wide screen, and on a small phone and a tablet in the language with the longest words.
+/// On a wide screen, and on a small phone and two tablets in the language with the longest words.
 int Driver::listFaults(const QString &feature, const QString &folder, QSize only, const QString &skin,
                        const QString &locale)
 {
@@ -48,11 +48,12 @@ int Driver::listFaults(const QString &feature, const QString &folder, QSize only
     QDir().mkpath(folder);
     qsizetype count = 0;
     const Words longest = locale.isEmpty() ? Words("de_DE") : Words(locale);
-    QList<Screen> screens{{{1280, 720}, "en_GB"}, {{667, 375}, longest}, {{1024, 768}, longest}};
+    QList<Screen> screens{
+        {{1280, 720}, "en_GB"}, {{667, 375}, longest}, {{1024, 768}, longest}, {{1280, 800}, longest}};
     if (!only.isEmpty()) {
         screens.removeIf([only](const Screen &screen) { return screen.size != only; });
         if (screens.isEmpty())
-            screens += {only, "en_GB"};
+            screens += {only, longest};
     }
     for (const auto &[size, locale] : std::as_const(screens)) {
         const auto variant = u"%1x%2"_s.arg(size.width()).arg(size.height());

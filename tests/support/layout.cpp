@@ -344,14 +344,24 @@ private:
         return extent;
     }
 
+    /// They may run over their item, but not over the edge of what cuts it off.
+    QRectF lettersInView(const Seen &text) const
+    {
+        auto area = text.letters & QRectF({}, m_window.size());
+        for (const auto *around = text.item; around; around = around->parentItem()) {
+            if (around->clip())
+                area &= inWindow(*around, around->boundingRect());
+        }
+        return area;
+    }
+
     /// Two that stand in each other's place, if a player really sees both there.
     void checkTexts()
     {
         for (qsizetype i = 0; i < m_texts.size(); ++i) {
             for (qsizetype j = i + 1; j < m_texts.size(); ++j) {
                 const auto &one = m_texts[i], &other = m_texts[j];
-                const auto common = one.letters & other.letters & Sight::partInView(*one.item)
-                    & Sight::partInView(*other.item) & QRectF({}, m_window.size());
+                const auto common = lettersInView(one) & lettersInView(other);
                 if (common.width() < 4 || common.height() < 4 || one.text == other.text)
                     continue;
                 if (m_picture.isNull())

@@ -185,10 +185,11 @@ QByteArray BaseFeature::readingKey(const Endpoint &endpoint, const QList<Json::M
     return endpoint.path + Json::object(fields).toJson();
 }
 
-/// What the player does ends at some time, but pushes may come without end: they and other readings count once.
+/// What the player does ends at some time, and so does each reading, which only a later one can outdate. But pushes may
+/// come without end: they count once.
 bool BaseFeature::isOutdated(const QByteArray &reading, int begun, bool isFirst) const
 {
-    return m_lastDeed > begun || (isFirst && std::max(m_lastPush, m_readings.value(reading)) > begun);
+    return std::max(m_lastDeed, m_readings.value(reading)) > begun || (isFirst && m_lastPush > begun);
 }
 
 void BaseFeature::noteReading(const QByteArray &reading, int begun)

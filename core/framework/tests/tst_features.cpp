@@ -260,6 +260,37 @@ private Q_SLOTS:
         QCOMPARE(requests(), 5);
     }
 
+    void readings_thatOvertakeEachOther_allEndWithTheNewestState()
+    {
+        Sandbox sandbox({});
+        sandbox.start();
+        const auto spins = std::make_shared<int>(10);
+        sandbox.run([spins](Backend::Server &server) {
+            server.answerAnyone(u"club/get"_s, [spins](const Json &) { return Json::object({{"data", *spins}}); });
+            for (const int delay : {100, 900, 500}) // those that come later are answered at once
+                server.scripts.add({.path = u"club/get"_s, .journey = {.delay = std::chrono::milliseconds(delay)}});
+        });
+        const auto requests = [&sandbox] {
+            qsizetype count = 0;
+            sandbox.run([&](Backend::Server &server) { count = server.requests.count(u"club/get"_s); });
+            return count;
+        };
+        Client client(nullptr, sandbox.url());
+        client.heartbeat(1);
+        auto &club = client.app.get<Club>();
+        auto first = club.read<Json>({"club/get"});
+        QTRY_COMPARE(requests(), 1);
+        client.app.get<CasinoSocket>().onMessageReceived(Json::object({{"target", "user"}, {"type", "club"}}));
+        QTRY_COMPARE(requests(), 2); // the push has repeated it, and now it is slow
+        auto second = club.read<Json>({"club/get"});
+        QTRY_COMPARE(requests(), 3);
+        sandbox.run([spins](Backend::Server &) { *spins = 0; });
+        QCOMPARE(QCoro::waitFor(club.read<Json>({"club/get"})).value.toInteger(), 0);
+        QCOMPARE(QCoro::waitFor(std::move(first)).value.toInteger(), 0);
+        QCOMPARE(QCoro::waitFor(std::move(second)).value.toInteger(), 0);
+        QCOMPARE(requests(), 6);
+    }
+
     void feature_thatFailsIsSwitchedOffAlone()
     {
         Club::failure = "rubbish";

@@ -27,6 +27,8 @@ TapPlate {
         width: 152
         height: 58
         fontSizeMode: Text.Fit
+        wrapMode: Text.WordWrap // a long word shrinks in one piece
+        minimumPixelSize: Theme.size.least
         text: button.map.name
         color: AssetManager.color("jackpotjourney/palette/ink")
     }

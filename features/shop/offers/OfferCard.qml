@@ -57,7 +57,7 @@ Card {
         opacity: 1 - help.opacity
         address: "nativeoffers/burst"
 
-        Caption { anchors.centerIn: parent; width: Math.min(implicitWidth, 74); text: card.point.factor; size: 32 }
+        Caption { anchors.centerIn: parent; width: Math.min(implicitWidth, 60); text: card.point.factor; size: 32 }
     }
     Plate {
         look: "on art"

@@ -11,6 +11,8 @@ Item {
 
     required property string period
     property int tone: 0
+    /// How high its name hangs.
+    property real signY: 100
     property var best: []
     readonly property var steps: [
         {x: 0, y: 398, avatar: 116, plate: 482},
@@ -18,10 +20,10 @@ Item {
         {x: 110, y: 482, avatar: 80, plate: 540}
     ]
 
-    SkinableImage { x: -96; y: 100; width: 192; height: 48; address: "halloffame/sign " + podium.tone }
+    SkinableImage { x: -96; y: podium.signY; width: 192; height: 48; address: "halloffame/sign " + podium.tone }
     Headline {
         x: -90
-        y: 100
+        y: podium.signY
         width: 180
         height: 48
         text: Tr.text("halloffame.this_" + podium.period)

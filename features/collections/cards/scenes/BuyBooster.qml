@@ -89,10 +89,9 @@ StagePopup {
 
         Fact {
             amount: scene.single ? scene.prices[0].packageAmount + "x" : ""
-            text: Tr.text(
-                scene.largest > 1 ? "symbols.buy_bullet_packages" : "symbols.buy_bullet_package",
-                {amountPacks: scene.largest, amount: scene.cards}
-            )
+            text: scene.largest > 1
+                ? Tr.text("symbols.buy_bullet_packages", {amountPacks: scene.largest, amount: scene.cards})
+                : Tr.text("symbols.buy_bullet_package", {amount: scene.cards}) // a "1" for the packs would make it one card
 
             PackFan { anchors.fill: parent; count: scene.largest; theme: scene.offer.bookTheme; slug: scene.offer.bookSlug }
         }

@@ -50,7 +50,7 @@ FeatureScene {
         SkyNote {
             id: note
             anchors.centerIn: parent
-            scale: parent.width < 400 ? 0.75 : 1
+            scale: parent.width < 480 ? 0.75 : 1 // three lines would be higher than the head
             maximumWidth: parent.width / scale
             opacity: 1 - wallet.opacity
             text: DailyLoginBonusV2.headerText()

@@ -9,31 +9,36 @@ Plate {
     required property ChatRow line
     readonly property clubChatRow record: line.record
     readonly property bool isMine: record.state === "unauthorized"
+    /// On some tablets: the picture and the button are smaller, and the clock stands below the button.
+    readonly property bool narrow: width < 640
+    readonly property real textX: narrow ? 108 : 140
 
     look: "offer"
     implicitHeight: 112
 
-    SkinableImage { x: 3; y: 3; address: "clubs/chat/gift light" }
+    SkinableImage { x: 3; y: 3; width: implicitWidth * (gift.narrow ? 0.76 : 1); height: implicitHeight; address: "clubs/chat/gift light" }
     SkinableImage {
-        x: 18
-        y: 2
-        width: 104
-        height: 104
+        x: gift.narrow ? 14 : 18
+        y: gift.narrow ? 14 : 2
+        width: gift.narrow ? 80 : 104
+        height: width
         rotation: -7
         address: "icons/gift"
         grey: gift.record.state === "expired"
     }
     NewsText {
-        x: 140
+        x: gift.textX
         y: 9
         width: action.x - x - 12
         height: 26
         row: gift.record
+        wrapMode: Text.NoWrap
+        elide: Text.ElideRight
         fontSizeMode: Text.Fit
         minimumPixelSize: Theme.size.least
     }
     NameLabel {
-        x: 140
+        x: gift.textX
         y: 33
         width: action.x - x - 12
         text: Tr.text(gift.isMine ? "clubs.chat_system_message_bonus_given" : "clubs.chat_system_message_bonus_given_desc")
@@ -41,7 +46,7 @@ Plate {
         font.pixelSize: Theme.size.least
     }
     Row {
-        x: 140
+        x: gift.textX
         y: 60
         spacing: 10
 
@@ -53,7 +58,12 @@ Plate {
             wrapMode: Text.NoWrap
             anchors.verticalCenter: parent.verticalCenter
         }
-        TimeLeft { visible: clock.running; text: clock.text; size: Theme.size.small; anchors.verticalCenter: parent.verticalCenter }
+        TimeLeft {
+            visible: clock.running && !gift.narrow
+            text: clock.text
+            size: Theme.size.small
+            anchors.verticalCenter: parent.verticalCenter
+        }
     }
     DefaultButton {
         id: action
@@ -62,14 +72,22 @@ Plate {
 
         visible: !gift.isMine
         x: gift.width - width - 20
-        width: 186
-        height: 64
-        anchors.verticalCenter: parent.verticalCenter
+        width: gift.narrow ? 156 : 186
+        height: gift.narrow ? 58 : 64
+        anchors { verticalCenter: parent.verticalCenter; verticalCenterOffset: below.visible ? -15 : 0 }
         kind: open ? DefaultButton.Primary : DefaultButton.Secondary
         disabled: !open
         text: gift.isMine ? "" : Tr.text(open ? "clubs.collect" : "clubs.chat_reward_" + gift.record.state)
         follows: ClubChat.collecting
         onClicked: ClubChat.collect(gift.record.messageId)
+    }
+    TimeLeft {
+        id: below
+        visible: clock.running && gift.narrow
+        anchors.horizontalCenter: action.horizontalCenter
+        y: 75
+        text: clock.text
+        size: Theme.size.least
     }
     Countdown { id: clock; until: gift.record.until }
 }

@@ -51,6 +51,8 @@ FeatureScene {
             x: 338 + 366 * index
             period: modelData
             tone: index
+            // below the tabs that lie across the top
+            signY: rail.lying ? Math.max(100, 720 - 564 / Math.min(1, scene.width / scene.needed)) : 100
             best: HallOfFame.podiums[modelData] ?? []
         }
     }

@@ -79,9 +79,11 @@ ProfilePage {
 
             Flickable {
                 id: scroll
-                anchors.fill: parent
+                // What doesn't fit looks in at the panel's lower edge.
+                anchors { fill: parent; bottomMargin: interactive ? 4 - Theme.space.edge : 0 }
+                bottomMargin: -anchors.bottomMargin
                 contentHeight: Math.max(first.height, second.height)
-                interactive: contentHeight > height + 12 // the last field's line for a hint may be empty
+                interactive: contentHeight > parent.height + 12 // the last field's line for a hint may be empty
                 clip: interactive
                 boundsBehavior: Flickable.StopAtBounds
 

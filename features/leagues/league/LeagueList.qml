@@ -50,6 +50,12 @@ Item {
             Component.onCompleted: show()
         }
     }
+    ScrollMark { // who has no place yet sees the divisions alone
+        list: list
+        parent: page
+        visible: League.ownRow < 0 && list.visibleArea.heightRatio < 1
+        x: page.width + 8
+    }
     IconButton { // between the names and the numbers
         id: way
 

@@ -46,7 +46,8 @@ Item {
         leftMargin: Theme.space.edge
         rightMargin: Theme.space.edge + Stage.notch
         interactive: contentWidth + leftMargin + rightMargin > width
-        spacing: Theme.space.card
+        // Where whole tiles would fill the shelf, wider gaps cut the last one: it shows that more follow.
+        spacing: Theme.space.card + (width % 164 < 40 ? 12 : 0)
         model: RecordModel { records: row.record.tiles }
         delegate: Item {
             id: place

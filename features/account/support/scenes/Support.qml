@@ -78,14 +78,14 @@ FeatureScene {
                     contentY = Math.max(contentY, row.y + row.height - height);
                 }
 
-                anchors { fill: parent; margins: 20 }
+                anchors { fill: parent; margins: 20; rightMargin: 7 }
                 contentHeight: questions.height
                 clip: true
                 boundsBehavior: Flickable.StopAtBounds
 
                 Column {
                     id: questions
-                    width: parent.width
+                    width: parent.width - 13
                     spacing: 11
 
                     Repeater {
@@ -103,6 +103,7 @@ FeatureScene {
                         }
                     }
                 }
+                ScrollMark { list: list }
             }
         }
     ]

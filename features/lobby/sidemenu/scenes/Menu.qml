@@ -86,6 +86,7 @@ Scene {
                 onClicked: scene.closeScene()
             }
             Flickable {
+                id: list
                 anchors { fill: parent; topMargin: Theme.measure.topBar; leftMargin: -Theme.space.row; rightMargin: -Theme.space.row }
                 clip: true
                 contentHeight: (scene.atLogin ? login.height : settings.height) + Theme.space.card
@@ -95,6 +96,7 @@ Scene {
 
                 SettingsPage { id: settings; visible: !scene.atLogin; x: Theme.space.row; y: Theme.space.line; width: parent.width - 2 * x }
                 LoginPage { id: login; visible: scene.atLogin; x: Theme.space.row; width: parent.width - 2 * x }
+                ScrollMark { list: list }
             }
         }
     }

@@ -2,6 +2,7 @@
 
 #include "framework/scenes/scene.h"
 
+#include <QPointer>
 #include <QQuickItemGrabResult>
 #include <QQuickWindow>
 
@@ -41,12 +42,21 @@ static QImage softened(const QImage &picture)
 void SoftRoom::componentComplete()
 {
     PaintedItem::componentComplete();
-    auto *scene = sceneBelow();
+    take();
+}
+
+void SoftRoom::take()
+{
+    const QPointer scene = sceneBelow();
     const auto grab = scene ? scene->grabToImage({320, 180}) : nullptr;
     if (!grab)
         return finish({});
-    connect(grab.get(), &QQuickItemGrabResult::ready, this,
-            [this, result = grab.get()] { finish(softened(result->image())); });
+    connect(grab.get(), &QQuickItemGrabResult::ready, this, [this, scene, result = grab.get()] {
+        if (scene)
+            finish(softened(result->image()));
+        else
+            take(); // it has closed meanwhile, and another one is in sight
+    });
     // The render thread goes on with it, whatever becomes of this item: only the window outlives that.
     auto *keeper = new QObject(window());
     connect(grab.get(), &QQuickItemGrabResult::ready, keeper, [keeper, grab] { keeper->deleteLater(); });

@@ -22,6 +22,7 @@ protected:
     void paint() override { }
 
 private:
+    void take();
     QQuickItem *sceneBelow() const;
     void finish(const QImage &picture);
 

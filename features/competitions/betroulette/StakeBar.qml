@@ -1,5 +1,6 @@
 import QtQuick
 import Casino.BetRoulette
+import Casino.Framework
 import Casino.Ui
 
 /// What the player stakes, on a ribbon of the own colour once there is a slice.
@@ -100,6 +101,8 @@ Item {
             bar.jukebox.playTrack("bet-add");
             settling.start();
             bar.area.start();
+            if (!bar.choosing)
+                Notifications.showFailure("minigames.few_chips");
         }
     }
     // What is in the pot already: the button adds to it.

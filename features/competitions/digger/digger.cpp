@@ -1,6 +1,8 @@
 #include "digger.h"
 
+#include "app/player/datamanager.h"
 #include "app/player/userdata.h"
+#include "app/session/session.h"
 #include "assets/assetmanager.h"
 #include "features/slots/play/playscene.h"
 #include "foundation/delayed.h"
@@ -104,6 +106,8 @@ void Digger::take(const Dig::Message &message)
     m_data.take(message);
     if (wasCollectable != isCollectable())
         setDirty(); // its tiles tell of finds that wait
+    if (wasCollectable && !isCollectable())
+        endIfOver();
     m_view = Dig::viewFor(m_data, m_view);
     m_ended |= m_view == DigView::Reward;
     m_tab = Dig::tabFor(m_data, m_tab.badge);
@@ -121,6 +125,13 @@ void Digger::take(const Dig::Message &message)
     Q_EMIT changed();
     for (const auto &happening : happenings)
         tell(happening);
+}
+
+void Digger::endIfOver()
+{
+    const auto heartbeat = app().get<DataManager>().currentHeartbeat();
+    if (std::ranges::none_of(heartbeat->events, [this](const auto &told) { return isEvent(told); }))
+        app().get<Session>().reload(true);
 }
 
 void Digger::tell(const Dig::Happening &happening)

@@ -1,6 +1,7 @@
 #include "journeyscenes.h"
 
 #include "foundation/enums.h"
+#include "framework/scenes/notifications.h"
 #include "journeyworlds.h"
 #include "ui/audio/sounds.h"
 
@@ -68,8 +69,11 @@ QString JourneyScenes::addressOf(Screen screen)
 void JourneyScenes::open(Screen screen, const QVariantMap &parameter)
 {
     const auto &opener = openerOf(screen);
-    if (opener.needsSeason && !m_journey.isSeasonRunning())
+    if (opener.needsSeason && !m_journey.isSeasonRunning()) {
+        const bool isOver = m_journey.season().start < m_journey.serverNow();
+        m_app.get<Notifications>().showFailure(isOver ? u"div.event_over"_s : u"journey-worlds.tile_soon"_s);
         return;
+    }
     if (opener.sound)
         m_app.get<Sounds>().playOneShot(QString::fromLatin1(opener.sound), AudioChannels::SFX, 1, 1, m_journey.name());
     auto &scenes = m_app.get<ScenesManager>();

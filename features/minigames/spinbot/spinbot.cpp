@@ -30,7 +30,14 @@ void SpinBot::setShowSummary(bool show)
 
 QCoro::Task<bool> SpinBot::initialize()
 {
-    m_showSummary = Preferences::get<bool>(app().get<UserData>().ownKey(summaryKey));
+    // Earlier versions kept one for the whole device. It is the one of whoever plays on it first.
+    const auto ownKey = app().get<UserData>().ownKey(summaryKey);
+    if (const auto before = Preferences::find<bool>(summaryKey)) {
+        if (!Preferences::hasKey(ownKey))
+            Preferences::set(ownKey, *before);
+        Preferences::remove(summaryKey);
+    }
+    m_showSummary = Preferences::get<bool>(ownKey);
     m_lastBet = Preferences::get<qint64>(betKey);
     on(u"_user_idle-slot"_s, [this](const Json &payload) { hear(payload); });
     start(fetchConfig(), "spinbot");

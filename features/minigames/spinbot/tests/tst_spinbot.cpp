@@ -1,8 +1,11 @@
 #include "features/minigames/spinbot/spinbot.h"
+#include "foundation/preferences.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
 
 #include <QSignalSpy>
+
+using namespace Qt::StringLiterals;
 
 class SpinBotTest : public QObject
 {
@@ -51,6 +54,16 @@ private Q_SLOTS:
         road.waitForScene("spinbot/scenes/spinbotsummaryscene");
         QVERIFY(failed.isEmpty());
         road.takeComplaints();
+    }
+
+    void summaryFromAnEarlierVersion_waitsForWhoeverPlaysFirst()
+    {
+        Road road;
+        Preferences::set(u"SpinBotShowSummary"_s, true);
+        road.restart();
+        road.open("spinbot/scenes/spinbotmainscene");
+        road.waitForScene("spinbot/scenes/spinbotsummaryscene");
+        QVERIFY(!Preferences::hasKey(u"SpinBotShowSummary"_s));
     }
 
     void win_isCountedFromWhatIsKnown()

@@ -16,7 +16,15 @@ ProfilePage {
         transformOrigin: Item.TopLeft
         scale: 1 - view.narrower / 2300
 
-        SkinableImage { address: "profile/pedestal" }
+        // On a tablet its light comes out from behind the menu.
+        Item {
+            y: view.narrower > 0 ? Math.max(0, (116 - parent.y) / parent.scale) : 0
+            width: 520
+            height: 720 - y
+            clip: y > 0
+
+            SkinableImage { y: -parent.y; address: "profile/pedestal" }
+        }
         TapPlate {
             id: me
             x: 114

@@ -7,5 +7,7 @@ SkinableImage {
     property bool toLeft
 
     x: parent ? (parent.width - width) / 2 : 0
+    width: 970 // a little wider than the drawing, which then is as high as a step to the last pixel
+    height: 150
     address: `${SlotRace.world}/bend ${toLeft ? "left" : "right"}`
 }

@@ -107,7 +107,8 @@ Item {
 
             x: land.x
             width: land.width
-            height: page.sky
+            // Down to where the land has the colour of its own lower edge: no line is seen between them.
+            height: page.sky > 1 ? page.sky + 14 : page.sky
             clip: true
 
             // So small that no star is left to become a stripe. Half of its first line has but one colour.

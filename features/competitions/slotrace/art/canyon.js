@@ -165,7 +165,10 @@ for (const [name, side] of [["left", 1], ["right", -1]])
         };
         const way = aside => [[46 + aside, 82], ...P.range(41).map(i => point(i / 40, aside)), [-46 + aside, -82]];
         P.x.lineCap = "butt";
-        for (const width of [104, 92, 80]) P.line(way(0).map(q => [q[0], q[1] + 6]), P.alpha("#3A1608", 0.16), width);
+        // The shadow lies lower, and so goes on along both neighbours' bends.
+        const bend = P.range(40).map(i => point((i + 0.5) / 40));
+        const shadow = [-1, 0, 1].flatMap(i => bend.map(q => [i ? -q[0] : q[0], q[1] + 6 - 150 * i]));
+        for (const width of [104, 92, 80]) P.line(shadow, P.alpha("#3A1608", 0.16), width);
         lay(way, P.range(9).map(i => point((i + 0.5) / 9)));
         if (side === 1) {
             rock(150, 44, 0.8);

@@ -240,7 +240,9 @@ function tyres(cx, cy, count, color) {
 for (const [name, side] of [["left", 1], ["right", -1]])
     exports[`slotrace/bend ${name}`] = P.picture(960, 150, () => P.at(480, 75, [side, 1], 0, () => {
         const way = [[46, 90], [46, 75], [46, 12, -46, -12, -46, -75], [-46, -90]];
-        P.at(0, 9, 1, 0, () => P.outline(way, P.alpha("#08042A", 0.55), 104));
+        // The shadow lies lower, and so goes on along both neighbours' bends.
+        const shadow = [[-46, 225], [-46, 162, 46, 138, 46, 75], way[2], [-46, -138, 46, -162, 46, -225]];
+        P.at(0, 9, 1, 0, () => P.outline(shadow, P.alpha("#08042A", 0.55), 104));
         P.x.lineCap = "butt";
         P.outline(way, "#120C38", 100);
         P.outline(way, "#F4F0FF", 94);

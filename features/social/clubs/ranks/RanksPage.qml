@@ -11,11 +11,15 @@ Item {
     ListView {
         id: road
 
-        anchors.fill: parent
+        /// It comes from the screen's edge, or from behind the rail, and goes on to the other edge.
+        readonly property real before: Stage.width < 1280 ? after : 8
+        readonly property real after: Theme.space.edge + Stage.notch
+
+        anchors { fill: parent; leftMargin: -before; rightMargin: -after }
         clip: true
         orientation: ListView.Horizontal
-        leftMargin: 20
-        rightMargin: 60
+        leftMargin: 20 + before
+        rightMargin: 60 + after
         spacing: 0
         cacheBuffer: 4000
         boundsBehavior: Flickable.DragOverBounds
@@ -34,7 +38,7 @@ Item {
         running: true
         // Not to its card, which a long road makes only on the way there.
         onTriggered: if (road.count > 0) scroll.scrollTo(
-            Qt.point(road.originX + rows.rowOf(String(Clubs.club.rank)) * road.contentWidth / road.count - 60, road.contentY),
+            Qt.point(road.originX + rows.rowOf(String(Clubs.club.rank)) * road.contentWidth / road.count - 60 - road.before, road.contentY),
             null
         )
     }

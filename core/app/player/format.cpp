@@ -1,6 +1,7 @@
 #include "format.h"
 
 #include "assets/skin/skin.h"
+#include "foundation/text.h"
 #include "foundation/texticons.h"
 
 using namespace Qt::StringLiterals;
@@ -92,6 +93,11 @@ QString Format::toChipString(qint64 amount, ChipStyles style)
         return u"0"_s;
     const auto text = amount > 999 && style & Short ? shortAmount(amount, style & HideDecimals) : groupedAmount(amount);
     return style & WithIcon ? text + blank + TextIcons::chip(SkinManager::activeSkin()) : text;
+}
+
+QString Format::number(double value)
+{
+    return Text::toStringInvariant(value).replace(u'.', language().locale.decimalPoint());
 }
 
 QString Format::percent(double value)

@@ -31,6 +31,8 @@ public:
     /// Amounts are cut, never rounded: nobody reads more than there is.
     Q_INVOKABLE static QString toChipString(qint64 amount, Format::ChipStyles style = {});
 
+    /// With no more decimals than it has, "1.5".
+    Q_INVOKABLE static QString number(double value);
     /// With two decimals, "12.50%".
     static QString percent(double value);
 

@@ -108,6 +108,7 @@ private Q_SLOTS:
         QCOMPARE(Format::date(english), u"09/03/2024"_s);
         Format::setLanguage(QLocale(u"de_DE"_s), [](const QString &key) { return key; });
         QCOMPARE(plain(Format::toChipString(1500000, Format::Short)), u"1,5 numbers.M"_s);
+        QCOMPARE(Format::number(1.5), u"1,5"_s);
         QCOMPARE(Format::percent(12.5), u"12,50%"_s);
         QCOMPARE(Format::dateTime(english), u"09.03.24 17:05"_s);
     }

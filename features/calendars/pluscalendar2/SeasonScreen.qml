@@ -59,7 +59,8 @@ FeatureScene {
             x: Theme.space.edge + Stage.notch
             y: scene.barred ? (Theme.measure.topBar - height) / 2 : lines > 1 ? 12 : 30
             width: Math.min(implicitWidth, 252)
-            text: scene.barred ? Theme.buttonText(scene.heading) : Theme.buttonText(scene.heading).replace("-", "- ").replace(" ", "\n")
+            text: scene.barred ? Theme.buttonText(scene.heading)
+                : Theme.buttonText(scene.heading).replace("-", "- ").replace(/ (?=[^ ]*$)/, "\n")
             look: scene.titleLook
             size: lines > 1 ? 48 : 54
 

@@ -9,15 +9,19 @@ Plate {
 
     readonly property achievementUser user: Achievements.user
     readonly property bool roomy: width > 560
+    /// The shield hangs below the head. On a tablet a list's title stands right there.
+    property bool hangs: true
 
     look: Theme.measure.worldBar ? "" : "card" // the skin's bar is one already
     height: 68
 
     SkinableImage {
-        x: panel.roomy ? -36 : -20
+        readonly property bool large: panel.roomy && panel.hangs
+
+        x: large ? -36 : -20
         y: -4
-        height: panel.roomy ? implicitHeight : 88 // on a narrow screen a list's title stands right below
-        width: panel.roomy ? implicitWidth : height
+        height: large ? implicitHeight : 88
+        width: large ? implicitWidth : height
         address: Achievements.rankPicture(panel.user.rank)
 
         RewardPlace { anchors.fill: parent; keeps: ["achievement-points"] }

@@ -1,5 +1,7 @@
 #include "shopsales.h"
 
+#include "app/player/format.h"
+
 using namespace Qt::StringLiterals;
 
 ShopSales runningSales(const HeartbeatResponse &heartbeat, const QDateTime &now)
@@ -10,7 +12,7 @@ ShopSales runningSales(const HeartbeatResponse &heartbeat, const QDateTime &now)
           {ShopCategory::Joker, heartbeat.jokerMulti, u"jokers"_s},
           {ShopCategory::Spins, heartbeat.freespinsMulti, u"spins"_s}}) {
         if (multiplier.isActive(now))
-            sales += ShopSale{section, u"x%1"_s.arg(multiplier.value), u"shop/button/booster_icon_"_s + goods,
+            sales += ShopSale{section, u'x' + Format::number(multiplier.value), u"shop/button/booster_icon_"_s + goods,
                               multiplier.expireDate()};
     }
     return sales;

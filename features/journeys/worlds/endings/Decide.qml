@@ -82,7 +82,10 @@ ParchmentScene {
         Choice {
             picture: "journeyworlds/journey-finished/visual-journey-finished-completely"
             headline: Tr.text("journey-worlds.start_over")
-            amount: Tr.text("journey-worlds.booster", {amount1: scene.stats.replayBooster, amount2: scene.stats.replayBoosterMax})
+            amount: Tr.text(
+                "journey-worlds.booster",
+                {amount1: Format.number(scene.stats.replayBooster), amount2: Format.number(scene.stats.replayBoosterMax)}
+            )
             line: Tr.text("journey-worlds.start_over_text")
         }
     }

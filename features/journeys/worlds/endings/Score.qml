@@ -69,7 +69,7 @@ ParchmentScene {
             x: 76
             width: parent.width - x
             color: scene.ink
-            text: Tr.text("journey-worlds.score_description_top", {amount: scene.stats.replayBooster})
+            text: Tr.text("journey-worlds.score_description_top", {amount: Format.number(scene.stats.replayBooster)})
         }
         ProgressBar {
             x: 76
@@ -83,7 +83,10 @@ ParchmentScene {
             id: worth
             anchors.right: parent.right
             y: 45 - height / 2
-            text: Tr.text("journey-worlds.booster", {amount1: scene.stats.replayBooster, amount2: scene.stats.replayBoosterMax})
+            text: Tr.text(
+                "journey-worlds.booster",
+                {amount1: Format.number(scene.stats.replayBooster), amount2: Format.number(scene.stats.replayBoosterMax)}
+            )
             size: Theme.size.tile
             color: scene.ink
         }

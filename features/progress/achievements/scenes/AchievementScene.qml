@@ -27,6 +27,7 @@ FeatureScene {
         AchievementRankView {
             anchors { right: parent.right; verticalCenter: parent.verticalCenter }
             width: Math.min(612, parent.width - title.x - title.width - 56)
+            hangs: scene.width >= 1280
         }
     ]
     Component.onCompleted: Achievements.enterHall(parameter.achievementData)
@@ -38,6 +39,7 @@ FeatureScene {
         function onArranged() {
             row.positionViewAtBeginning();
             grid.positionViewAtBeginning();
+            grid.contentY = grid.originY - grid.topMargin; // where the marks of the first row stand out
         }
     }
     LoadingView {

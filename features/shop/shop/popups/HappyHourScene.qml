@@ -9,7 +9,7 @@ StagePopup {
     property int openCategory
     property string descriptionKey
     property string goods
-    readonly property string factor: (Number(parameter.multiplier?.value) || 1) + "x"
+    readonly property string factor: Format.number(Number(parameter.multiplier?.value) || 1) + "x"
 
     needs: ["multiplier"]
     title: Tr.text("happyhour.title")

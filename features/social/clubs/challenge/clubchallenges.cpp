@@ -87,7 +87,7 @@ ClubChallengeView ClubChallengeView::of(const ClubChallenge &challenge, bool has
                            .showsTask = task && (phase == Phase::Running || (isOver && task->isCollectable()))};
     view.safePicture = u"clubs/challenge/vault/img_safe_%1"_s.arg(view.safe) + (isEmptied ? u"_open"_s : QString());
     if (challenge.activeBonus > 0)
-        view.bonus = QString::number(challenge.activeBonus);
+        view.bonus = Format::number(challenge.activeBonus);
     if (!task)
         return view;
     view.collectable = task->isCollectable();

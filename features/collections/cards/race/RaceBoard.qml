@@ -53,6 +53,7 @@ Item {
         loading: CardRacing.loading
 
         ListView {
+            id: list
             anchors.fill: parent
             clip: count > 5
             spacing: 6
@@ -64,6 +65,7 @@ Item {
                 record: board.division.ranking[index] ?? CardRacing.races.division("", 0).user
             }
         }
+        ScrollMark { list: list; parent: list.parent; x: list.width + 5 }
     }
     Paragraph {
         visible: board.isKnown

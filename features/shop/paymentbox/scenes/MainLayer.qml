@@ -102,6 +102,7 @@ FeatureScene {
                 }
 
                 RecordModel { id: all; records: scene.boxes; key: "key" }
+                ScrollMark { list: grid }
             }
         },
         Item {

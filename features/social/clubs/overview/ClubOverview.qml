@@ -101,7 +101,7 @@ Item {
             id: managed
             visible: page.manages
             y: 198
-            width: parent.width
+            width: parent.width + 13
             height: members.height - 8
             clip: true
             spacing: 8
@@ -113,11 +113,13 @@ Item {
 
                 required property clubMemberCard record
 
-                width: ListView.view.width
+                width: ListView.view.width - 13
                 member: record
                 onChoicesWanted: choices.openFor(row)
             }
             displaced: Transition { NumberAnimation { properties: "x,y"; duration: Theme.motion.screen } }
+
+            ScrollMark { list: managed }
         }
         GridView {
             id: members

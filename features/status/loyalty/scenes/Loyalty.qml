@@ -46,7 +46,8 @@ FeatureScene {
                 OfferFlag {
                     required property int index
 
-                    width: index > 0 ? 60 : Math.max(204, 348 - (offers.count - 1) * (60 + row.spacing)) // three share the row
+                    // Three share the row. Of more, the last one in sight is cut.
+                    width: index > 0 ? 60 : offers.count > 3 ? 232 : 348 - (offers.count - 1) * (60 + row.spacing)
                 }
             }
         }

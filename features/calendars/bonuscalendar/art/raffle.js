@@ -102,7 +102,7 @@ exports["dailybonuscalendar/help/upgrades"] = P.picture(240, 176, () => {
     P.kit("2b06-fe0f", 170, 92, 84, { shadow: 5 });
 });
 exports["dailybonuscalendar/help/tickets"] = P.picture(240, 176, () => {
-    for (const i of P.range(3)) P.ticket(120, 52 + i * 38, 150, [3, 5, 4][i]);
+    for (const i of P.range(3)) P.ticket(120, 52 + i * 34, 132, [3, 5, 4][i]);
 });
 exports["dailybonuscalendar/help/draw"] = P.picture(240, 176, () => {
     P.kit("1f3b0", 120, 86, 150, { shadow: 5 });

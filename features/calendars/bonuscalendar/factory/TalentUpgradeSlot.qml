@@ -20,9 +20,9 @@ Card {
     ].filter(need => need).join(", ")
 
     height: words.height + 28 + (unfolded ? future.height + 12 : 0)
-    clip: true
+    clip: unfolding.running // else its shadow would be cut
 
-    Behavior on height { NumberAnimation { duration: Theme.motion.tab; easing.type: Easing.OutCubic } }
+    Behavior on height { NumberAnimation { id: unfolding; duration: Theme.motion.tab; easing.type: Easing.OutCubic } }
 
     TalentIcon { x: 14; y: 14; address: slot.upgrade.icon; text: slot.upgrade.iconText }
     Column {

@@ -117,7 +117,7 @@ exports["worldcup/pitch above"] = P.picture(1680, 242, () => {
 exports["worldcup/ball"] = P.picture(240, 240, () => P.kit("26bd", 120, 116, 216, { shadow: 8, turn: 12 }));
 exports["worldcup/icon"] = P.picture(196, 196, () => {
     P.glow(98, 104, 96, 90, "#5AE08A", 0.7);
-    P.kit("1f3c6", 84, 84, 150, { shadow: 6 });
+    P.kit("1f3c6", 84, 94, 144, { shadow: 6 });
     P.kit("26bd", 140, 138, 92, { shadow: 5 });
 });
 

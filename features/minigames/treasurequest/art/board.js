@@ -274,12 +274,12 @@ function inhabitants() {
 CHESTS.forEach((look, i) => {
     exports[`treasurequest/boardgamev2default/next_stage_layer/treasure_${i + 1}`] = P.picture(300, 280, () => {
         P.glow(150, 150, 148, 130, "#FFE08A", 0.8);
-        P.chest(150, 260, 230, look);
+        P.chest(150, 260, 230, { ...look, shade: [148, 20] });
         P.sparkles([[50, 70, 14], [256, 96, 17], [216, 40, 9]]);
     });
     exports[`treasurequest/open_treasure_${i + 1}`] = P.picture(420, 400, () => {
         P.glow(210, 200, 208, 190, "#FFE08A", 0.9);
-        P.chest(210, 384, 320, { ...look, open: true });
+        P.chest(210, 384, 320, { ...look, open: true, shade: [208, 16] });
         P.sparkles([[60, 120, 18], [360, 150, 22], [300, 60, 12]]);
     });
 });

@@ -36,7 +36,7 @@ exports["treasurequest/panel"] = P.picture(400, 638, () => {
     P.rect(0, 0, 400, 638, P.down(0, 638, ["#0C3A5C", [0.3, "#14786C"], [0.6, "#2AA860"], "#064A38"]));
     P.glow(200, 300, 230, 230, "#F4FFB0", 0.55);
     P.rays(200, 300, 330, 14, "#FFFFFF", 0.16);
-    for (const [x, y, size, flip] of [[36, 170, 190, 0], [370, 190, 200, 1]]) P.kit("1f334", x, y, size, { flip, tint: "#30086848" });
+    for (const [x, y, size, flip] of [[24, 274, 250, 0], [376, 280, 250, 1]]) P.kit("1f334", x, y, size, { flip, tint: "#30086848" });
     P.oval(200, 440, 190, 42, P.down(400, 480, ["#4CC468", "#001C8C54"]));
     for (const [x, y, size, turn] of [
              [0, 640, 190, 30], [400, 640, 190, -30], [200, 690, 150, 0], [-10, 430, 110, 70], [410, 430, 110, -70]])
@@ -46,7 +46,7 @@ exports["treasurequest/panel"] = P.picture(400, 638, () => {
     P.corners(22);
 });
 exports["treasurequest/stage"] = P.stage(["#F4FFB0", "#5FD070", "#14845A", "#0E3458"], () => {
-    P.oval(154, 398, 150, 38, P.down(360, 440, ["#4CC468", "#1C8C54"]));
+    P.oval(154, 412, 230, 100, P.down(312, 464, ["#4CC468", "#1C8C54"]));
     plant(10, 470, 120, "#1C9C64", "#04382F", 30);
     plant(300, 470, 120, "#1C9C64", "#04382F", -30);
 });
@@ -58,10 +58,10 @@ exports["treasurequest/help roll"] = P.picture(240, 176, () => {
 exports["treasurequest/help jump"] = P.picture(240, 176, () => {
     P.glow(120, 90, 110, 80, "#DCFFA8", 0.6);
     P.kit("1f412", 172, 96, 110);
-    plant(70, 170, 130, "#C4FA6C", "#3FB848");
-    P.kit("1f381", 72, 70, 66, { shadow: 4 });
+    plant(82, 150, 100, "#C4FA6C", "#3FB848");
+    P.kit("1f381", 82, 70, 62, { shadow: 4 });
 });
 exports["treasurequest/help treasure"] = P.picture(240, 176, () => {
     P.glow(120, 90, 116, 84, "#FFE08A", 0.8);
-    P.chest(120, 168, 150, { ...CHESTS[2], open: true });
+    P.chest(120, 162, 150, { ...CHESTS[2], open: true, shade: [108, 13] });
 });

@@ -17,6 +17,8 @@ Item {
     /// How far each door has slid away, in units.
     property real apart: bought || entered ? 88 : open ? inFront ? 52 : 12 : 0
     property bool entered: false
+    /// How much higher its price hangs.
+    property real raised: 0
     property bool treasureOpen: bought
     readonly property alias fountain: chips
     readonly property var prize: bought ? RewardHelper.of(door.reward)[0] : undefined
@@ -102,7 +104,7 @@ Item {
     CurrencyTag {
         visible: text !== "" && text !== "0" && !(room.entered && !room.bought)
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 452
+        y: 452 - room.raised
         size: 32
         icon: room.bought ? "" : BonusLook.picture("images/currency/currency_icon")
         text: room.bought ? room.prize?.amountShort ?? "" : room.door.price

@@ -148,6 +148,7 @@ Item {
                     y: 590 - height - 14 * place.away
                     scale: 1.06 - 0.32 * place.away
                     inFront: place.away < 0.5
+                    raised: rooms.width < 1180 ? 18 * place.away : 0 // on a tablet the time left stands below it
                     door: place.shown
 
                     PlusTag { x: 392 - 50 * place.away; y: 225 - 30 * place.away; door: place.shown; scale: 0.95 + 0.15 * place.away }

@@ -35,6 +35,7 @@ StagePopup {
     }
     RewardTile {
         visible: scene.draw.prizePicture !== ""
+        anchors.horizontalCenter: parent.horizontalCenter
         width: 230
         height: 178
         picture: scene.draw.prizePicture

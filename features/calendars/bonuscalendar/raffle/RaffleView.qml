@@ -95,6 +95,7 @@ Plate {
 
         Row {
             id: result
+            x: Math.max(0, Math.min(slots.x, tickets.width - width))
             spacing: Theme.space.card
 
             Headline {
@@ -133,6 +134,7 @@ Plate {
                         : Qt.point(index % columns * 308, Math.floor(index / columns) * 86);
                 }
 
+                x: (sheet.width - width * scale) / 2
                 width: columns * 308 - 8
                 height: (bricks ? count / 2.5 : Math.ceil(count / columns)) * 86
                 transformOrigin: Item.TopLeft

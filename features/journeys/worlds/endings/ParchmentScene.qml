@@ -32,7 +32,8 @@ Scene {
         anchors.centerIn: parent
         width: 1000
         height: 720
-        scale: Math.min(1, (scene.width - 24) / width)
+        // Its pole ends beside the buttons at the top, or below them.
+        scale: Math.min(tools.x < (scene.width + width) / 2 ? 0.936 : 1, (scene.width - 24) / width)
 
         SkinableImage { address: "journeyworlds/endings/parchment"; y: 62 }
         Lettering {

@@ -129,10 +129,16 @@ Item {
                     model: card.turned ? card.rewards : []
 
                     RewardTile {
+                        id: tile
                         required property var modelData
                         width: (card.width - 34) / 2
                         height: 92
                         reward: modelData
+                        // Its own name would take two lines there, and the picture's room.
+                        Binding on text {
+                            when: card.width < 260 && tile.modelData.key === "journey4pluskeyproduction"
+                            value: Tr.text("rewards.journey4pluskeys", {count: 5})
+                        }
                     }
                 }
             }

@@ -51,7 +51,7 @@ FeatureScene {
     }
     Plate {
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 382
+        y: scene.open ? 382 : 370
         look: "pill"
         width: Math.min(parent.width, line.implicitWidth + 60)
         height: 52
@@ -70,7 +70,7 @@ FeatureScene {
     TimeLeft {
         visible: !scene.open && wait.line !== ""
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 446
+        y: 432
         size: Theme.size.tile
         text: wait.line
 

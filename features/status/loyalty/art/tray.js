@@ -22,7 +22,7 @@ function tray(w, h) {
     }, cloth);
 }
 exports["loyalty/tray"] = P.picture(860, 512, (x, w, h) => tray(w, h), { density: 1.5 });
-exports["loyalty/tray wide"] = P.picture(1100, 512, (x, w, h) => tray(w, h), { density: 1.5 });
+exports["loyalty/tray wide"] = P.picture(1260, 512, (x, w, h) => tray(w, h), { density: 1.5 });
 
 for (const [name, colors] of [["cap", P.GOLD], ["cap later", ["#A99CC8", "#7A6A9E", "#4A3A6E"]]])
     exports[`loyalty/${name}`] = P.picture(86, 16, (x, w, h) => {

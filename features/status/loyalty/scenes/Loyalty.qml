@@ -11,7 +11,7 @@ FeatureScene {
     readonly property real aside: 348 + Theme.space.edge
     readonly property real room: width - 2 * Theme.space.edge - 2 * Stage.notch - aside
     readonly property bool wide: room > 860
-    readonly property real trayWidth: wide ? 1100 : 860
+    readonly property real trayWidth: wide ? 1260 : 860
 
     title: Tr.text("loyalty.title")
     header: Tabs {

@@ -51,14 +51,14 @@ Plate {
         spacing: 10
 
         SkinableImage { width: 40; height: 40; address: "icons/chips"; anchors.verticalCenter: parent.verticalCenter }
-        Headline {
+        Amount {
+            width: Math.min(implicitWidth, action.x - gift.textX - 62 - (beside.visible ? beside.width + 10 : 0))
             text: gift.record.amount
-            color: Ink.value
             font.pixelSize: Theme.size.popup
-            wrapMode: Text.NoWrap
             anchors.verticalCenter: parent.verticalCenter
         }
         TimeLeft {
+            id: beside
             visible: clock.running && !gift.narrow
             text: clock.text
             size: Theme.size.small

@@ -22,6 +22,10 @@ exports["dailybonuscalendar/raffle/stage"] = P.backdrop(() => {
 }, { wide: true });
 exports["dailybonuscalendar/raffle/spotlight"] = P.picture(420, 520, () => {
     P.shaft(210, 0, 30, 210, 470, 190, "#FFF0C0", 0.95, 0.25);
+    // It comes out of the curtain's folds.
+    P.x.globalCompositeOperation = "destination-out";
+    P.rect(0, 0, 420, 90, P.down(0, 90, ["#FFFFFF", "#00FFFFFF"]));
+    P.x.globalCompositeOperation = "source-over";
     P.plinth(210, 430, 150, 30, 40, ["#FFF0C8", "#E09C4C", "#7C3C1C"], P.GOLD);
     P.glow(210, 300, 170, 150, "#FFF0C0", 0.7);
 });

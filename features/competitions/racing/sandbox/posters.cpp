@@ -12,7 +12,7 @@ namespace Backend::RacingPart {
 
 constexpr auto folder = "events/slot-race-helmets/";
 /// Sandbox and client keep the pictures: count on when they change.
-constexpr auto version = "3";
+constexpr auto version = "4";
 
 struct Season {
     QString theme;
@@ -60,7 +60,7 @@ struct Layout {
     QRectF words;
 };
 constexpr Layout posterLayout{{1222, 174}, {205, 96}, 230, {400, 26, 520, 122}};
-constexpr Layout tileLayout{{380, 100}, {286, 56}, 116, {50, 4, 168, 62}};
+constexpr Layout tileLayout{{380, 100}, {262, 58}, 106, {50, 4, 168, 62}};
 
 /// A car on its straight, past the lights of the stands.
 static void drawTrack(QPainter &painter, const Season &season, const Layout &layout)

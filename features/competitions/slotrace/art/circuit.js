@@ -163,6 +163,10 @@ exports["slotrace/chest"] = P.picture(200, 200, () => {
 function hero(size, draw) {
     P.glow(size / 2, size / 2, size / 2, size / 2.6, "#4FC3FF", 0.7);
     P.at(size * 0.54, size * 0.56, size / 100, -18, draw);
+    // Its lamps' light and its trail end before the picture does.
+    P.x.globalCompositeOperation = "destination-in";
+    P.rect(0, 0, size, size, P.across(0, size, ["#00FFFFFF", [0.16, "#FFFFFF"], [0.93, "#FFFFFF"], "#00FFFFFF"]));
+    P.x.globalCompositeOperation = "source-over";
 }
 for (const [address, size] of [["tile", 128], ["hero", 260]])
     exports[`slotrace/${address}`] = P.picture(size, size, () => {

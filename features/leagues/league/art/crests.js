@@ -66,10 +66,10 @@ function hall(light, cloth) {
     P.rect(P.LEFT, 0, 1680, 720, P.down(0, 720, cloth));
     P.glow(640, 300, 720, 460, light, 0.7);
     for (const i of [-1, 0, 1, 2, 3, 4, 5]) P.shaft(120 + i * 260, -20, 40, 60 + i * 290, 700, 120, light, 0.3);
-    for (const i of [-2, -1, 0, 1, 2, 3])
-        P.mirrored(640, () => P.column(40 + i * 96, 110 + i * 34, 640 - i * 26, 52 - i * 6, ["#D8CCFF", "#7A62D0", "#30187E"], P.GOLD));
     P.rect(P.LEFT, 640, 1680, 80, P.down(640, 720, ["#4A2CA8", "#1C0E58"]));
     P.rect(P.LEFT, 638, 1680, 3, "#FFC43A");
+    for (const i of [-2, -1, 0, 1, 2, 3])
+        P.mirrored(640, () => P.column(40 + i * 96, 110 + i * 34, 676 - i * 9, 52 - i * 6, ["#D8CCFF", "#7A62D0", "#30187E"], P.GOLD));
     P.glow(640, 668, 560, 60, light, 0.6);
     P.vignette("#0C0430", 0.7);
 }

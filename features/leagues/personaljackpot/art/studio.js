@@ -99,7 +99,7 @@ exports["personaljackpot/few balls"] = P.picture(260, 260, () => {
 });
 exports["personaljackpot/stage"] = P.stage(["#C8FFF4", "#2FB8B8", "#0C5A70", "#0A1C4C"], () => {
     for (const i of P.range(4)) { P.disc(154, 220, 120 + i * 46); P.stroke(P.alpha("#9BFFF0", 0.3 - i * 0.06), 2); }
-    P.stacks([[52, 440, 5, 0], [256, 440, 6, 2], [154, 452, 3, 1]], 30);
+    P.stacks([[52, 440, 5, 0], [256, 440, 6, 2], [154, 444, 3, 1]], 30);
 });
 
 /** Lamps on a truss above the wheel. Their light falls down behind it, on phones too. */

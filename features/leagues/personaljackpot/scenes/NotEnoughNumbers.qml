@@ -24,7 +24,7 @@ StagePopup {
 
     title: Tr.text("personaljackpot.no_numbers")
     text: Tr.text("personaljackpot.no_numbers_text")
-    stage: "personaljackpot/stage"
+    stage: "stages/sea"
     hero: "personaljackpot/crystal ball"
     buttons: DefaultButton { text: Tr.text("div.ok"); onClicked: scene.closeScene() }
     Component.onCompleted: if (!next.running) ask()

@@ -73,10 +73,10 @@ exports["zudezuziv/help drop"] = P.picture(240, 180, () => {
 });
 exports["zudezuziv/help risk"] = P.picture(240, 180, () => {
     P.glow(120, 90, 118, 88, "#FF5A0A", 0.7);
-    P.fire(52, 120, 74);
-    P.fire(188, 120, 74);
+    P.flame(52, 120, 0.64);
+    P.flame(188, 120, 0.64);
     P.at(120, 88, 1.5, 0, () => beetle(["#FFE0C8", [0.35, "#FF6A3A"], "#A80E1C"]));
-    P.stacks([[78, 166, 4, 1], [120, 172, 6, 0], [162, 166, 3, 2]], 18);
+    P.stacks([[78, 166, 4, 1], [120, 169, 6, 0], [162, 166, 3, 2]], 18);
 });
 exports["zudezuziv/help bowl"] = P.picture(240, 180, () => {
     P.glow(120, 100, 118, 80, "#3FF0E0", 0.6);

@@ -150,7 +150,7 @@ exports["richspoils/tile"] = P.picture(200, 200, () => {
     P.sparkles([[160, 40, 13], [28, 60, 9]]);
 });
 exports["richspoils/help collect"] = P.picture(240, 176, () => {
-    P.glow(120, 60, 118, 90, "#FFD98A", 0.6);
+    P.glow(120, 88, 118, 86, "#FFD98A", 0.6);
     P.at(120, -22, 0.8, 6, lamp);
     P.at(58, 168, 0.66, 0, () => suitcase(3, "1f319"));
     P.at(182, 168, 0.66, 0, () => suitcase(0, "2693"));

@@ -63,5 +63,5 @@ exports["treasurequest/help jump"] = P.picture(240, 176, () => {
 });
 exports["treasurequest/help treasure"] = P.picture(240, 176, () => {
     P.glow(120, 90, 116, 84, "#FFE08A", 0.8);
-    P.chest(120, 162, 150, { ...CHESTS[2], open: true, shade: [108, 13] });
+    P.chest(120, 166, 148, { ...CHESTS[2], open: true, shade: [108, 10] });
 });

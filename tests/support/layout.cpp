@@ -149,6 +149,7 @@ public:
         checkControls();
         checkTexts();
         checkHead();
+        checkLists();
         m_faults.removeDuplicates();
         return m_faults;
     }
@@ -399,6 +400,66 @@ private:
                 m_picture = m_window.grabWindow();
             if (extentOf(inkOf(*text.item, hidden.toAlignedRect() & m_picture.rect())).isEmpty())
                 m_faults += placeOf(text.letters) + u"'%1' lies under the bar"_s.arg(text.text.left(60));
+        }
+    }
+
+    /// By the name of its QML file.
+    static bool isOfType(const QQuickItem &item, const char *name)
+    {
+        const auto *type = item.metaObject();
+        while (type && !QByteArrayView(type->className()).startsWith(name))
+            type = type->superClass();
+        return type;
+    }
+
+    /// A mark, dots or arrows say how far a list goes.
+    static bool hasSign(const QQuickItem &item, int depth)
+    {
+        static const QStringList arrows{u"back"_s, u"next"_s, u"up"_s, u"down"_s};
+        return item.isVisible()
+            && (isOfType(item, "ScrollMark") || isOfType(item, "PageDots")
+                || arrows.contains(item.property("glyph").toString())
+                || (depth > 0 && std::ranges::any_of(item.childItems(), [depth](const auto *child) {
+                        return hasSign(*child, depth - 1);
+                    })));
+    }
+
+    /// Something in it stands across one end of the view. What is longer than that is a ground.
+    static bool isCut(const QQuickItem &item, const QRectF &view, bool sideways)
+    {
+        if (!item.isVisible() || item.opacity() < .1)
+            return false;
+        const auto area = inWindow(item, item.boundingRect());
+        const auto crosses = [&](qreal edge) {
+            return (sideways ? area.left() : area.top()) < edge - slack
+                && (sideways ? area.right() : area.bottom()) > edge + slack;
+        };
+        if ((item.flags() & QQuickItem::ItemHasContents) && view.intersects(area)
+            && crosses(sideways ? view.left() : view.top()) != crosses(sideways ? view.right() : view.bottom()))
+            return true;
+        return std::ranges::any_of(item.childItems(), [&](const auto *child) { return isCut(*child, view, sideways); });
+    }
+
+    /// A list that ends between two rows looks complete. Maps, and what is turned page by page, are none.
+    void checkLists()
+    {
+        for (auto *list : Sight::lists(m_window)) {
+            const auto value = [list](const char *name) { return list->property(name).toReal(); };
+            if (!m_screen.isAncestorOf(list) || isOfType(*list, "MapCamera") || value("snapMode") > 0
+                || hasSign(*list->parentItem(), 2))
+                continue;
+            QRectF view({}, m_window.size());
+            for (const auto *outer = list; outer; outer = outer->parentItem()) {
+                if (outer->clip())
+                    view &= inWindow(*outer, outer->boundingRect());
+            }
+            const qreal right = value("originX") + value("contentWidth") - list->width() - value("contentX");
+            const qreal bottom = value("originY") + value("contentHeight") - list->height() - value("contentY");
+            constexpr qreal leastRow = 40;
+            const auto *rows = list->property("contentItem").value<QQuickItem *>();
+            if ((right > leastRow && !isCut(*rows, view, true)) || (bottom > leastRow && !isCut(*rows, view, false)))
+                m_faults += placeOf(inWindow(*list, list->boundingRect()))
+                    + u"a list goes on by %1, and nothing shows it"_s.arg(qRound(qMax(right, bottom)));
         }
     }
 

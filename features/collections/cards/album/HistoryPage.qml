@@ -59,7 +59,7 @@ SwitchView {
         ListView {
             id: list
             y: 66
-            width: parent.width
+            width: parent.width + 13
             height: parent.height - y
             clip: true
             boundsBehavior: Flickable.StopAtBounds
@@ -71,7 +71,7 @@ SwitchView {
                 required property historyRow record
                 readonly property bool isHead: record.books.length === 0
 
-                width: list.width
+                width: list.width - 13
                 height: isHead ? 54 : 256
 
                 Rectangle { visible: line.isHead; y: 27; width: parent.width; height: 2; color: page.colors.line }
@@ -97,6 +97,12 @@ SwitchView {
                         onClicked: page.opened(modelData)
                     }
                 }
+            }
+
+            ScrollMark {
+                list: list
+                // Only there two years fill the view exactly.
+                visible: page.above > 70 && page.above < 100 && list.visibleArea.heightRatio < 1
             }
         }
     }

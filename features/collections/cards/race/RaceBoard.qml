@@ -65,7 +65,7 @@ Item {
                 record: board.division.ranking[index] ?? CardRacing.races.division("", 0).user
             }
         }
-        ScrollMark { list: list; parent: list.parent; x: list.width + 5 }
+        ScrollMark { list: list; parent: list.parent; x: list.width + 5; color: board.colors.soft }
     }
     Paragraph {
         visible: board.isKnown

@@ -16,7 +16,7 @@ Plate {
     look: "offer"
     implicitHeight: 112
 
-    SkinableImage { x: 3; y: 3; width: implicitWidth * (gift.narrow ? 0.76 : 1); height: implicitHeight; address: "clubs/chat/gift light" }
+    SkinableImage { x: 3; y: 3; transform: Scale { xScale: gift.narrow ? 0.76 : 1 } address: "clubs/chat/gift light" }
     SkinableImage {
         x: gift.narrow ? 14 : 18
         y: gift.narrow ? 14 : 2

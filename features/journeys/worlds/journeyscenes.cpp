@@ -70,6 +70,8 @@ void JourneyScenes::open(Screen screen, const QVariantMap &parameter)
 {
     const auto &opener = openerOf(screen);
     if (opener.needsSeason && !m_journey.isSeasonRunning()) {
+        if (screen == Finished || screen == ChapterFinished) // they come by themselves after a chest
+            return;
         const bool isOver = m_journey.season().start < m_journey.serverNow();
         m_app.get<Notifications>().showFailure(isOver ? u"div.event_over"_s : u"journey-worlds.tile_soon"_s);
         return;

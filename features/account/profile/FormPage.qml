@@ -21,6 +21,18 @@ ProfilePage {
     readonly property real lift: InputMethod.visible && enabled && Window.activeFocusItem
         ? Math.max(0, Window.activeFocusItem.mapToItem(form, 0, 0).y - 90)
         : 0
+    readonly property Item inUse: Window.activeFocusItem
+
+    // A field that only looks in can be tapped, too.
+    onInUseChanged: {
+        let outer = inUse;
+        while (outer && outer !== scroll.contentItem)
+            outer = outer.parent;
+        if (outer && scroll.interactive) {
+            const end = inUse.mapToItem(outer, 0, inUse.height).y + Theme.space.edge;
+            scroll.contentY = Math.max(scroll.contentY, Math.min(end, scroll.contentHeight) - scroll.parent.height);
+        }
+    }
 
     Item {
         visible: page.narrower === 0 // the fields need all of a tablet

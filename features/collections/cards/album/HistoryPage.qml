@@ -103,6 +103,7 @@ SwitchView {
                 list: list
                 // Only there two years fill the view exactly.
                 visible: page.above > 70 && page.above < 100 && list.visibleArea.heightRatio < 1
+                color: page.colors.soft
             }
         }
     }

@@ -131,6 +131,8 @@ FeatureScene {
             boundsBehavior: Flickable.StopAtBounds
             model: RecordModel { records: scene.hall.tiles }
             delegate: CategoryItem { width: grid.cellWidth - 16; onChosen: scene.hall.choose(record.categorySlug) }
+
+            ScrollMark { list: grid }
         }
     }
     // after the list, which scrolls up below it

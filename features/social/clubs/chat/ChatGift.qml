@@ -12,6 +12,7 @@ Plate {
     /// On some tablets: the picture and the button are smaller, and the clock stands below the button.
     readonly property bool narrow: width < 640
     readonly property real textX: narrow ? 108 : 140
+    readonly property real textEnd: isMine ? width - 20 : action.x - 12
 
     look: "offer"
     implicitHeight: 112
@@ -29,7 +30,7 @@ Plate {
     NewsText {
         x: gift.textX
         y: 9
-        width: action.x - x - 12
+        width: gift.textEnd - x
         height: 26
         row: gift.record
         wrapMode: Text.NoWrap
@@ -40,7 +41,7 @@ Plate {
     NameLabel {
         x: gift.textX
         y: 33
-        width: action.x - x - 12
+        width: gift.textEnd - x
         text: Tr.text(gift.isMine ? "clubs.chat_system_message_bonus_given" : "clubs.chat_system_message_bonus_given_desc")
         color: Ink.soft
         font.pixelSize: Theme.size.least

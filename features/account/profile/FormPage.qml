@@ -28,10 +28,11 @@ ProfilePage {
         let outer = inUse;
         while (outer && outer !== scroll.contentItem)
             outer = outer.parent;
-        if (outer && scroll.interactive) {
-            const end = inUse.mapToItem(outer, 0, inUse.height).y + Theme.space.edge;
-            scroll.contentY = Math.max(scroll.contentY, Math.min(end, scroll.contentHeight) - scroll.parent.height);
-        }
+        if (!outer || !scroll.interactive)
+            return;
+        const label = inUse.mapToItem(outer, 0, 0).y - 40;
+        const end = Math.min(inUse.mapToItem(outer, 0, inUse.height).y + Theme.space.edge, scroll.contentHeight);
+        scroll.contentY = Math.max(0, Math.min(label, Math.max(scroll.contentY, end - scroll.parent.height)));
     }
 
     Item {

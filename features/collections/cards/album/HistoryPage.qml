@@ -101,7 +101,7 @@ SwitchView {
 
             ScrollMark {
                 list: list
-                // Only there two years fill the view exactly.
+                // On a tablet of 16:10 two years fill the view exactly, and no row looks in.
                 visible: page.above > 70 && page.above < 100 && list.visibleArea.heightRatio < 1
                 color: page.colors.soft
             }

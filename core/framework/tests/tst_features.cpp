@@ -141,6 +141,13 @@ class FeaturesTest : public QObject
               Json::object({{"enabled", enabled}, {"unlockLevel", activateLevel}, {"flagLevel", unlockLevel}})}});
     }
 
+    static qsizetype readings(Sandbox &sandbox)
+    {
+        qsizetype count = 0;
+        sandbox.run([&](Backend::Server &server) { count = server.requests.count(u"club/get"_s); });
+        return count;
+    }
+
 private Q_SLOTS:
     void init()
     {
@@ -235,29 +242,24 @@ private Q_SLOTS:
             server.scripts.add(
                 {.path = u"club/get"_s, .times = 9, .journey = {.delay = std::chrono::milliseconds(300)}});
         });
-        const auto requests = [&sandbox] {
-            qsizetype count = 0;
-            sandbox.run([&](Backend::Server &server) { count = server.requests.count(u"club/get"_s); });
-            return count;
-        };
         Client client(nullptr, sandbox.url());
         client.heartbeat(1);
         auto &club = client.app.get<Club>();
         auto reading = club.read<Json>({"club/get"});
         for (int deed = 1; deed <= 2; ++deed) { // each while an answer from before it is on its way
-            QTRY_COMPARE(requests(), deed);
+            QTRY_COMPARE(readings(sandbox), deed);
             QVERIFY(QCoro::waitFor(club.send({"club/collect"})));
         }
         QCOMPARE(QCoro::waitFor(std::move(reading)).value.toInteger(), 2);
-        QCOMPARE(requests(), 3);
+        QCOMPARE(readings(sandbox), 3);
 
         reading = club.read<Json>({"club/get"});
         for (int push = 1; push <= 2; ++push) {
-            QTRY_COMPARE(requests(), 3 + push);
+            QTRY_COMPARE(readings(sandbox), 3 + push);
             client.app.get<CasinoSocket>().onMessageReceived(Json::object({{"target", "user"}, {"type", "club"}}));
         }
         QVERIFY(QCoro::waitFor(std::move(reading)));
-        QCOMPARE(requests(), 5);
+        QCOMPARE(readings(sandbox), 5);
     }
 
     void readings_thatOvertakeEachOther_allEndWithTheNewestState()
@@ -267,28 +269,23 @@ private Q_SLOTS:
         const auto spins = std::make_shared<int>(10);
         sandbox.run([spins](Backend::Server &server) {
             server.answerAnyone(u"club/get"_s, [spins](const Json &) { return Json::object({{"data", *spins}}); });
-            for (const int delay : {100, 900, 500}) // those that come later are answered at once
+            for (const int delay : {100, 2500, 2000}) // those that come later are answered at once
                 server.scripts.add({.path = u"club/get"_s, .journey = {.delay = std::chrono::milliseconds(delay)}});
         });
-        const auto requests = [&sandbox] {
-            qsizetype count = 0;
-            sandbox.run([&](Backend::Server &server) { count = server.requests.count(u"club/get"_s); });
-            return count;
-        };
         Client client(nullptr, sandbox.url());
         client.heartbeat(1);
         auto &club = client.app.get<Club>();
         auto first = club.read<Json>({"club/get"});
-        QTRY_COMPARE(requests(), 1);
+        QTRY_COMPARE(readings(sandbox), 1);
         client.app.get<CasinoSocket>().onMessageReceived(Json::object({{"target", "user"}, {"type", "club"}}));
-        QTRY_COMPARE(requests(), 2); // the push has repeated it, and now it is slow
+        QTRY_COMPARE(readings(sandbox), 2); // the push has repeated it, and now it is slow
         auto second = club.read<Json>({"club/get"});
-        QTRY_COMPARE(requests(), 3);
+        QTRY_COMPARE(readings(sandbox), 3);
         sandbox.run([spins](Backend::Server &) { *spins = 0; });
         QCOMPARE(QCoro::waitFor(club.read<Json>({"club/get"})).value.toInteger(), 0);
         QCOMPARE(QCoro::waitFor(std::move(first)).value.toInteger(), 0);
         QCOMPARE(QCoro::waitFor(std::move(second)).value.toInteger(), 0);
-        QCOMPARE(requests(), 6);
+        QCOMPARE(readings(sandbox), 6);
     }
 
     void feature_thatFailsIsSwitchedOffAlone()

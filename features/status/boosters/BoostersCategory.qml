@@ -46,7 +46,7 @@ Item {
         leftMargin: Theme.space.edge
         rightMargin: Theme.space.edge + Stage.notch
         interactive: contentWidth + leftMargin + rightMargin > width
-        // Where whole tiles would fill the shelf, wider gaps cut the last one: it shows that more follow.
+        // Where whole tiles, 164 wide with their gap, would fill the shelf, wider gaps cut the last one: more follow.
         spacing: Theme.space.card + (width % 164 < 40 ? 12 : 0)
         model: RecordModel { records: row.record.tiles }
         delegate: Item {

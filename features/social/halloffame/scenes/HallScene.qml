@@ -51,7 +51,7 @@ FeatureScene {
             x: 338 + 366 * index
             period: modelData
             tone: index
-            // below the tabs that lie across the top
+            // Below a tablet's tabs, which end at 156. The arches stand on the screen's foot, and shrink to its width.
             signY: rail.lying ? Math.max(100, 720 - 564 / Math.min(1, scene.width / scene.needed)) : 100
             best: HallOfFame.podiums[modelData] ?? []
         }

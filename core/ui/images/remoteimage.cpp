@@ -77,14 +77,19 @@ QStringList RemoteImage::candidates() const
     return addresses;
 }
 
-QString RemoteImage::keyOf(const QString &address) const
+/// With the versions of all of them: what was drawn once outlives the run, after which there may be newer ones.
+QString RemoteImage::keyOf(const QStringList &candidates) const
 {
-    return u"%1|%2x%3|%4|%5%6"_s.arg(address)
-        .arg(m_pixels.width())
-        .arg(m_pixels.height())
-        .arg(m_radius)
-        .arg(m_fills)
-        .arg(m_keepsSides);
+    const auto &versions = assets().versions();
+    auto key = u"%1|%2x%3|%4|%5%6"_s.arg(candidates.first())
+                   .arg(m_pixels.width())
+                   .arg(m_pixels.height())
+                   .arg(m_radius)
+                   .arg(m_fills)
+                   .arg(m_keepsSides);
+    for (const auto &address : candidates)
+        key += u'|' + versions.versionOf(versions.resolved(address));
+    return key;
 }
 
 void RemoteImage::paint()
@@ -99,7 +104,7 @@ void RemoteImage::paint()
     m_wait.stop();
     if (m_url.isEmpty() || (m_pixels.isValid() && m_pixels.isEmpty()))
         return;
-    if (const auto known = PictureStore::find(keyOf(candidates().first())); !known.isNull())
+    if (const auto known = PictureStore::find(keyOf(candidates())); !known.isNull())
         finish(known);
     else if (m_patience > 0)
         m_wait.start(m_patience);
@@ -112,7 +117,8 @@ void RemoteImage::load()
     if (m_url.isEmpty() || (m_pixels.isValid() && m_pixels.isEmpty()))
         return;
     const auto address = candidates().first();
-    if (std::exchange(m_loading, keyOf(address)) == keyOf(address))
+    const auto key = keyOf(candidates());
+    if (std::exchange(m_loading, key) == key)
         return;
     // What is on disk is read by the thread that decodes it, and so needn't wait for the main thread in between.
     if (const auto file = assets().keptFile(address); !file.isEmpty())

@@ -70,7 +70,7 @@ protected:
 private:
     bool followsLanguage() const;
     QStringList candidates() const;
-    QString keyOf(const QString &address) const;
+    QString keyOf(const QStringList &candidates) const;
     RemoteAssets &assets() const;
     void fetch();
     void decode(const QString &address, std::function<QByteArray()> bytes, std::function<void()> unreadable);

@@ -120,6 +120,23 @@ private Q_SLOTS:
         QVERIFY(!broken->hasFailed());
     }
 
+    /// The client may start anew in the same process.
+    void pictureWithANewVersion_isFetchedAnew()
+    {
+        const auto tiger = art("wild-tiger");
+        const auto path = QString::fromLatin1(pathOf("wild-tiger"));
+        const auto old = image(tiger);
+        QTRY_VERIFY(old->isReady());
+        const auto before = m_run->requests(path);
+        const auto versions = Json::object({{pathOf("wild-tiger"), "newer"}}).toText();
+        m_run->script("app_production/cv.json", Json::object({{"text", versions}}));
+        QCoro::waitFor(m_run->get<RemoteAssets>().loadContentVersions(m_sandbox.url(), u"dravo-2"_s));
+        const auto now = image(tiger);
+        QTRY_VERIFY(now->isReady());
+        QCOMPARE(m_run->requests(path), before + 1);
+        QCoro::waitFor(m_run->get<RemoteAssets>().loadContentVersions(m_sandbox.url(), u"dravo-1"_s));
+    }
+
     void passingPictures_pushOnlyEachOtherOutOfMemory()
     {
         const auto megabytes4 = [] { return QImage(1024, 1024, QImage::Format_ARGB32_Premultiplied); };

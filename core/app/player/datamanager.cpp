@@ -51,7 +51,7 @@ void DataManager::apply(const Heartbeat &heartbeat)
         m_user.setDailyChipsBonus(heartbeat->dailyShopBonus.amount, heartbeat->dailyShopBonus.nextBook);
     if (const auto inventory = json["user"]["inventory"])
         m_inventory.set(inventory);
-    if (json["highroller"])
+    if (!json["highroller"].isEmpty()) // an empty one tells nothing
         m_user.setHighroller(heartbeat->highroller.active);
     if (const auto chips = json["subscriptions"]["dlb-chips"])
         m_user.setChipsSubscription(Records::read<SubscriptionData>(chips, u"heartbeat"_s));

@@ -77,9 +77,9 @@ bool UserData::isAdmin() const
     return m_user.userGroup == u"admin"_s;
 }
 
-bool UserData::hasRealEmail() const
+bool UserData::isRealEmail(const QString &address) const
 {
-    return !m_user.email.isEmpty() && !m_user.email.endsWith(m_config.placeholderMailDomain());
+    return !address.isEmpty() && !address.endsWith(m_config.placeholderMailDomain());
 }
 
 QDateTime UserData::purgeDate() const

@@ -84,7 +84,9 @@ public:
     bool isPayUser() const { return m_user.isPayUser; }
     bool newsletterOptIn() const { return m_user.newsletter == 1; }
     bool supportBlock() const { return m_user.supportBlock == 1; }
-    bool hasRealEmail() const;
+    bool hasRealEmail() const { return isRealEmail(m_user.email); }
+    /// Guests have one that the backend has made up.
+    bool isRealEmail(const QString &address) const;
     bool isGuest() const { return !hasRealEmail() && !isRegistered(); }
     QDateTime created() const { return QDateTime::fromSecsSinceEpoch(m_user.created, Qt::UTC); }
     /// When the deleted account goes for good; invalid for one that stays.

@@ -40,13 +40,19 @@ public:
     explicit NewLogin(Session &session) : m_session(session) { }
     Q_DISABLE_COPY_MOVE(NewLogin)
 
-    void store(LastSession login)
+    /// The one that he may have soon, or that of another player.
+    void expect(LastSession login)
     {
         m_before = m_session.lastSession();
         login.validUntil = m_before.validUntil;
         login.secrets.sessionId = m_before.secrets.sessionId;
-        m_login = login;
-        m_session.setLogin(login);
+        m_login = std::move(login);
+    }
+
+    void store(LastSession login)
+    {
+        expect(std::move(login));
+        m_session.setLogin(*m_login);
         // The request never ends when the session is over: then he is still who he was.
         connect(&m_session, &Session::ended, &m_request, [this] {
             const bool isOver = !m_session.hasSession(); // a ban leaves it
@@ -61,7 +67,8 @@ public:
     {
         if (!m_login)
             return;
-        m_session.setLogin(m_before);
+        if (m_session.lastSession() == *m_login)
+            m_session.setLogin(m_before);
         const auto settle = [&session = m_session, isDone, login = *m_login](const Heartbeat &heartbeat) {
             if (isDone(heartbeat->user) && session.lastSession().secrets.sessionId == login.secrets.sessionId)
                 session.setLogin(login);
@@ -75,6 +82,11 @@ private:
     std::optional<LastSession> m_login;
     QObject m_request;
 };
+
+static bool isLinked(SignInProvider::Provider provider, const UserResponseData &user)
+{
+    return provider == SignInProvider::Provider::Facebook ? user.isFbUser : user.isSsoUser;
+}
 
 /// Empty for a code without a sentence of its own.
 static QString connectErrorKey(int code)
@@ -129,9 +141,13 @@ QCoro::Task<RequestError> Accounts::signInWith(Provider provider)
         co_return {};
     const Attempt attempt(*this);
     const auto name = SignInProvider::nameOf(provider);
-    const auto reply = co_await singleSignOn(provider, AccountApi::Purpose::SwitchUser);
+    const bool wasLinked = isLinked(provider, m_app.get<UserData>().record());
+    NewLogin login(m_app.get<Session>());
+    const auto reply = co_await singleSignOn(provider, AccountApi::Purpose::SwitchUser, &login);
     if (reply)
         begin(name.toLower(), name + u" SSO login."_s);
+    else // the backend may have linked it to the guest who is playing
+        login.withdraw([=](const auto &user) { return !wasLinked && isLinked(provider, user); });
     co_return reply.error;
 }
 
@@ -194,20 +210,18 @@ QCoro::Task<RequestError> Accounts::connectWith(Provider provider, bool showErro
     auto &kpi = m_app.get<KpiManager>();
     if (provider == Provider::Facebook)
         kpi.track(KpiManager::TryingFacebookRegistration);
-    const auto isLinked = [isFacebook = provider == Provider::Facebook](const UserResponseData &user) {
-        return isFacebook ? user.isFbUser : user.isSsoUser;
-    };
-    const bool wasLinked = isLinked(m_app.get<UserData>().record());
+    const auto isDone = [provider](const UserResponseData &user) { return isLinked(provider, user); };
+    const bool wasLinked = isDone(m_app.get<UserData>().record());
     NewLogin login(m_app.get<Session>());
     const auto reply = co_await singleSignOn(provider, AccountApi::Purpose::Connect, &login);
-    if (reply || (!wasLinked && co_await isDoneAnyway(reply, isLinked))) {
+    if (reply || (!wasLinked && co_await isDoneAnyway(reply, isDone))) {
         if (provider == Provider::Facebook)
             kpi.track(KpiManager::RegisteredWithFacebook);
         const auto type = SignInProvider::nameOf(provider).toLower();
         begin(type, u"Connect with %1 sso login."_s.arg(type));
         co_return {};
     }
-    login.withdraw([=](const auto &user) { return !wasLinked && isLinked(user); });
+    login.withdraw([=](const auto &user) { return !wasLinked && isDone(user); });
     if (reply.error)
         co_await handleConnectError(reply.error, showError);
     co_return reply.error;
@@ -242,8 +256,10 @@ QCoro::Task<Reply> Accounts::singleSignOn(Provider provider, AccountApi::Purpose
     Log::print(name + (signIn.data.isEmpty() ? u" SignIn cancelled"_s : u" SignIn succeeded"_s), ssoTag);
     if (signIn.data.isEmpty())
         co_return Reply{.sent = false};
-    if (login)
+    if (login && connects)
         login->store(AccountApi::loginWith(provider, signIn.data));
+    else if (login)
+        login->expect(AccountApi::loginWith(provider, signIn.data));
     co_return co_await AccountApi::providerLogin(m_app, provider, std::move(signIn.data), purpose);
 }
 

@@ -172,6 +172,7 @@ private Q_SLOTS:
         Sandbox sandbox({});
         HastyRun run(sandbox);
         run.signIn();
+        QVERIFY(QSignalSpy(&run.get<Session>(), &Session::reloaded).wait()); // for the level, which is new
         run.script("signup", R"({"status":500})"); // it is done all the same
         run.script("heartbeat", R"({"status":500})");
         QVERIFY(QCoro::waitFor(

@@ -81,6 +81,8 @@ void PersonalData::take(const PersonalDataResponse &answer, int askedAt, const P
         if (field != sender && field->m_knownAt > askedAt)
             continue;
         field->m_saved = values[field->m_name];
+        if (field->m_name == "email" && !m_app.get<UserData>().isRealEmail(field->m_saved))
+            field->m_saved.clear();
         field->m_knownAt = field == sender ? ++m_clock : askedAt;
         if (field->m_name == "name" && !field->m_saved.isEmpty()) {
             m_nameChangeAllowed = answer.usernameChangeAllowed;
@@ -115,6 +117,9 @@ QCoro::Task<> PersonalData::send(ProfileField *field)
         answer = co_await request(*field);
         if (answer && answer.at("PersonalData/Data"))
             take(*answer, askedAt, field);
+        // An address that the first try has set belongs to somebody then.
+        if (field->m_name == "email" && (!answer || (answer.repeated && !answer->errors.isEmpty())))
+            co_await lookAgain(field, answer);
     } while (sent != field->m_wanted);
 
     // A change without an answer is sent again. A name that can be changed only once is refused then, although the
@@ -128,6 +133,17 @@ QCoro::Task<> PersonalData::send(ProfileField *field)
         keepLogin([&](LastSession &login) { login.email = field->m_saved; });
         m_app.get<Session>().reload(true); // he is no guest any more, and may have a password
     }
+}
+
+/// The answer was lost: has the field been changed all the same?
+QCoro::Task<> PersonalData::lookAgain(ProfileField *field, Answer<PersonalDataResponse> &answer)
+{
+    const int askedAt = ++m_clock;
+    auto now = co_await PersonalDataApi::get(m_app);
+    if (!now || fieldValuesOf(now->data)[field->m_name].compare(field->m_wanted.trimmed(), Qt::CaseInsensitive) != 0)
+        co_return;
+    take(*now, askedAt, field);
+    answer = std::move(now);
 }
 
 /// The next session is asked for with what is stored on the device.

@@ -91,6 +91,7 @@ private:
     QCoro::Task<> send(ProfileField *field);
     PersonalDataApi::Result request(const ProfileField &field);
     void take(const PersonalDataResponse &answer, int askedAt, const ProfileField *sender);
+    QCoro::Task<> lookAgain(ProfileField *field, Answer<PersonalDataResponse> &answer);
     void refuse(ProfileField *field, const Answer<PersonalDataResponse> &answer);
     QCoro::Task<Outcome> pick(ProfileField *field, QString address, QString parameter);
     QCoro::Task<Outcome> askForName(QString name);

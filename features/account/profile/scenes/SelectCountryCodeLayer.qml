@@ -40,7 +40,7 @@ PopupScene {
             placeholder: Tr.text("profile.other_code")
             text: scene.givenIsOther ? scene.given.replace("+", "") : ""
             inputMethodHints: Qt.ImhDigitsOnly
-            validator: RegularExpressionValidator { regularExpression: /[0-9]{0,6}/ }
+            validator: RegularExpressionValidator { regularExpression: /[0-9]{0,3}/ }
             onEditingChanged: if (editing) scene.selected = ""
         }
     }

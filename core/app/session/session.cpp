@@ -324,6 +324,8 @@ QCoro::Task<> Session::reloadNow()
         end(u"login.error_session_desc"_s, u"Session: LoadSessionDataAsync. User Session expired"_s);
     } else if (result.type == SessionResultType::Banned) {
         end(u"login.error_banned_title"_s, u"Session: LoadSessionDataAsync. User Banned"_s);
+    } else if (result.type == SessionResultType::Deleted) {
+        end(u"login.error_deleted"_s, u"Session: LoadSessionDataAsync. User Deleted"_s);
     } else if (again) {
         reload(true);
         co_return;

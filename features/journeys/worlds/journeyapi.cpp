@@ -75,9 +75,9 @@ QCoro::Task<Answer<WorldAnswer>> JourneyApi::switchWorld(QString slug)
     co_return answer;
 }
 
-QCoro::Task<Answer<KeysConverted>> JourneyApi::convertKeys()
+QCoro::Task<Reply> JourneyApi::convertKeys()
 {
-    return m_journey.ask<KeysConverted>({"journey4/user/journey/plus-keys/convert"});
+    return m_journey.send({"journey4/user/journey/plus-keys/convert"});
 }
 
 QCoro::Task<Reply> JourneyApi::collectOverchargeChest()

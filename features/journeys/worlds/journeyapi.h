@@ -33,14 +33,6 @@ public:
     bool operator==(const KeysConvertInfo &) const = default;
 };
 
-struct KeysConverted {
-    Q_GADGET
-    Q_PROPERTY(bool conversionCompleted MEMBER conversionCompleted)
-public:
-    bool conversionCompleted = false;
-    bool operator==(const KeysConverted &) const = default;
-};
-
 struct WorldPlusItems {
     Q_GADGET
     Q_PROPERTY(WorldData worldDetail MEMBER worldDetail)
@@ -112,7 +104,7 @@ public:
     {
         return ask<KeysConvertInfo>({"journey4/user/journey/plus-keys/convert-info"});
     }
-    QCoro::Task<Answer<KeysConverted>> convertKeys();
+    QCoro::Task<Reply> convertKeys();
     QCoro::Task<Answer<WorldPlusItems>> plusItems(const QString &world)
     {
         return ask<WorldPlusItems>({"journey4/user/world/plus-items"}, {{"worldSlug", world}});

@@ -41,6 +41,7 @@ JourneyWorlds::JourneyWorlds(App &app) : BaseFeature(app, u"journey4"_s), m_api(
 QCoro::Task<bool> JourneyWorlds::initialize()
 {
     on(u"_user_journey4"_s, [this](const Json &payload) { m_status.parse(payload); });
+    m_lastAsked = now();
     m_statusLost = !co_await m_api.status(); // then it is asked for again
     co_return true;
 }
@@ -101,14 +102,14 @@ void JourneyWorlds::watchSeason()
     const bool hasEnded = m_seasonRan && !runs && season().start < now(); // season() may be the next one by now
     if (hasEnded && Preferences::get(key, 0) != endIsTold)
         Preferences::set(key, endIsDue);
-    if (!runs && Preferences::get(key, 0) == endIsDue)
+    if (!runs && Preferences::get(key, 0) == endIsDue && !isStatusDue()) // the next one may run already
         tellSeasonEnd();
     if (std::exchange(m_seasonRan, runs) != runs) {
         if (runs) // it would show the score of the new season
             scenes().dropQueued(JourneyScenes::addressOf(JourneyScenes::FinishedScore));
         setDirty();
     }
-    if (const bool hasKeys = hasFactoryBooked(); hasKeys || isStatusDue())
+    if (const bool hasKeys = hasFactoryBooked(); hasKeys || isStatusDue() || isNextSeasonDue())
         start(renew(), tag);
     const auto turn = seasonTurn().isValid() ? now().msecsTo(seasonTurn()) + 200 : 0;
     const auto pause = turn > 0 ? std::min<qint64>(turn, 60'000) : 60'000;
@@ -133,6 +134,12 @@ bool JourneyWorlds::hasFactoryBooked()
         return false;
     const auto next = factory.bookingAfter(now());
     return next != factory.nextBooking && std::exchange(m_nextBooking, next) != next;
+}
+
+/// Between two seasons the backend may not have told yet when the next one begins. All clients wait for it then.
+bool JourneyWorlds::isNextSeasonDue() const
+{
+    return season().end.isValid() && season().end <= now() && m_lastAsked.addSecs(15 * 60) <= now();
 }
 
 void JourneyWorlds::openMainScene(const QStringList &parameters)
@@ -202,6 +209,7 @@ QCoro::Task<> JourneyWorlds::renew()
 {
     if (std::exchange(m_renewing, true))
         co_return;
+    m_lastAsked = now();
     const auto reply = co_await m_api.status();
     m_renewing = false;
     if (reply && season().start.isValid())
@@ -261,8 +269,11 @@ void JourneyWorlds::applyStatus(const Json &data)
     m_statusLost = false;
     m_toldInSeason = isSeasonRunning();
     announceReset(data);
-    if (before.start.isValid() && before != season())
-        watchSeason(); // the season has new times
+    if (!before.start.isValid() || before == season())
+        return;
+    watchSeason(); // the season has new times
+    if (before.seasonNumber != season().seasonNumber)
+        Q_EMIT seasonChanged();
 }
 
 void JourneyWorlds::announceReset(const Json &data)

@@ -52,8 +52,8 @@ public:
     ChapterNodeData activeNode() const { return m_status.activeNode(); }
     const JourneySeason &season() const { return m_status.season(); }
     bool isSeasonRunning() const { return season().isRunning(now()); }
-    /// What is known isn't of the season that runs, or nothing is known at all.
-    bool isStatusDue() const { return m_statusLost || (isSeasonRunning() && !m_toldInSeason); }
+    /// A season has begun or ended since the journey was told last, or nothing is known at all.
+    bool isStatusDue() const { return m_statusLost || isSeasonRunning() != m_toldInSeason; }
     QDateTime seasonTurn() const { return season().turningPoint(now()); }
     int plusKeyAmount() const { return m_status.plusKeyAmount(); }
     const QStringList &userPlusPasses() const { return m_status.userPlusPasses(); }
@@ -108,6 +108,8 @@ public:
 
 Q_SIGNALS:
     void restartWanted();
+    /// Its worlds aren't those of the season before.
+    void seasonChanged();
     void duckMusicChanged();
     void plusNodeUnlocked(int number);
     void plusPassPurchased();
@@ -134,6 +136,7 @@ private:
     void tellSeasonEnd();
     void noteShown(const QString &address);
     bool hasFactoryBooked();
+    bool isNextSeasonDue() const;
     void enter(const QStringList &parameters);
     QCoro::Task<Outcome> askAgain(QStringList parameters);
     QCoro::Task<> renew();
@@ -152,6 +155,7 @@ private:
     bool m_toldInSeason = false; // by the last status: else it is of another season
     bool m_statusLost = false; // the first answer
     bool m_renewing = false;
+    QDateTime m_lastAsked;
     QDateTime m_nextBooking; // of the key factory, when it was last asked
     bool m_duckMusic = false;
     QVariantAnimation m_ducking;

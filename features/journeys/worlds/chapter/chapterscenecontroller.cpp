@@ -261,8 +261,8 @@ void ChapterSceneController::playGame(const ChapterNodeData &node)
     }
     auto &games = app().get<GamesManager>();
     const QVariantMap parameter{{u"event"_s, journey().name()}};
-    if (games.game(node.gameSlug))
-        games.playGame(node.gameSlug, parameter);
-    else
+    if (node.gameSlug.isEmpty())
         games.playLastGame(parameter);
+    else
+        games.playGame(node.gameSlug, parameter); // it tells when there is no such game
 }

@@ -183,7 +183,6 @@ QCoro::Task<Outcome> JourneyEndings::offerConversion()
 
 QCoro::Task<Outcome> JourneyEndings::convert()
 {
-    const auto answer = co_await m_journey.api().convertKeys();
-    co_return co_await m_journey.api().settled(answer && answer->conversionCompleted,
-                                               [this] { return m_journey.plusKeyAmount() == 0; });
+    const auto reply = co_await m_journey.api().convertKeys();
+    co_return co_await m_journey.api().settled(reply, [this] { return m_journey.plusKeyAmount() == 0; });
 }

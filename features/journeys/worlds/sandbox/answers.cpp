@@ -1,6 +1,7 @@
 #include "tasks.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 namespace Backend::JourneyPart {
 
@@ -235,7 +236,9 @@ Json chestJson(const Journey &journey)
 
 Json Rules::status()
 {
-    const auto &season = m_server.state<Season>();
+    auto &season = m_server.state<Season>();
+    if (season.follows && season.end <= m_server.clock.now())
+        season = {season.number + 1, season.end - 1, m_server.clock.in(24h * 29)};
     return inData(
         {{"world", worldJson(world())},
          {"worldChapter", chapterJson(worldState().active)},

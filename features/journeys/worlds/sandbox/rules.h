@@ -84,7 +84,8 @@ struct Season {
     int number = 1;
     qint64 start = 0;
     qint64 end = 0;
-    SAVED_AS("journey season", number, start, end)
+    bool follows = false; // another, at once
+    SAVED_AS("journey season", number, start, end, follows)
 };
 
 Json chestJson(const Journey &journey);

@@ -157,21 +157,25 @@ void addJourneySwitches(Server &server)
         player.state<Journey>() = {};
         Rules(server, player).pushStatus();
     });
-    server.switches.choice("journey.season", "The season",
-                           {"runs", "begins tomorrow", "begins in 10 s", "ends in 10 s", "is over"},
-                           [&server](const QString &phase) {
-                               const auto now = server.clock.now();
-                               auto &season = server.state<Season>();
-                               season = {season.number, server.clock.in(-24h), server.clock.in(24h * 29)};
-                               if (phase == QLatin1StringView("begins tomorrow"))
-                                   season.start = server.clock.in(24h);
-                               else if (phase == QLatin1StringView("begins in 10 s"))
-                                   season.start = now + 10;
-                               else if (phase == QLatin1StringView("ends in 10 s"))
-                                   season.end = now + 10;
-                               else if (phase == QLatin1StringView("is over"))
-                                   season.end = now - 10;
-                           });
+    server.switches.choice(
+        "journey.season", "The season",
+        {"runs", "begins tomorrow", "begins in 10 s", "ends in 10 s", "is over", "another begins in 10 s"},
+        [&server](const QString &phase) {
+            const auto now = server.clock.now();
+            auto &season = server.state<Season>();
+            season = {season.number, server.clock.in(-24h), server.clock.in(24h * 29)};
+            if (phase == QLatin1StringView("begins tomorrow"))
+                season.start = server.clock.in(24h);
+            else if (phase == QLatin1StringView("begins in 10 s"))
+                season.start = now + 10;
+            else if (phase == QLatin1StringView("ends in 10 s"))
+                season.end = now + 10;
+            else if (phase == QLatin1StringView("is over"))
+                season.end = now - 10;
+            season.follows = phase == QLatin1StringView("another begins in 10 s");
+            if (season.follows)
+                season.end = now + 10;
+        });
     server.switches.toggle("journey.lobby", "The journey is the lobby, from the next start", false,
                            [&server](bool on) { server.contents.set("lobby/scene", on ? "journey-worlds" : ""); });
     server.switches.toggle("journey.beta", "Beta, from the next start", false,

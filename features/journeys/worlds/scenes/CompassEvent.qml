@@ -8,6 +8,9 @@ import Casino.Ui
 Scene {
     id: scene
 
+    /// What was found couldn't be taken, or that takes long: the player needn't wait for it.
+    property bool canLeave: false
+
     Keys.onEscapePressed: closeScene()
     Keys.onBackPressed: closeScene()
 
@@ -48,7 +51,9 @@ Scene {
                 JourneyWorlds.mapPieceCollected();
             scene.closeScene();
         }
+        function onFailed() { scene.canLeave = true; }
     }
+    Timer { running: journey.revealed && JourneyWorlds.acting.busy; interval: 4000; onTriggered: scene.canLeave = true }
     SoftRoom { id: map; anchors.fill: parent }
     Rectangle { anchors.fill: parent; color: "#0A1C6A"; opacity: journey.stage.eventName.startsWith("NextChange") ? 0.5 : 0.3 }
     SkinableImage { anchors.centerIn: parent; address: "journeyworlds/compass/night" }
@@ -82,5 +87,11 @@ Scene {
                 nodeIndex: scene.parameter.nodeIndex ?? 0
             }
         }
+    }
+    CloseButton {
+        visible: scene.canLeave
+        x: scene.width - width - Theme.space.edge - Stage.notch
+        y: 16
+        onClicked: scene.closeScene()
     }
 }

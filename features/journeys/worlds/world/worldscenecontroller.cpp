@@ -75,6 +75,7 @@ void WorldSceneController::componentComplete()
 {
     connect(&journey(), &JourneyWorlds::restartWanted, this, &WorldSceneController::closeWanted);
     connect(&journey().status(), &JourneyStatus::journeyReplay, this, [this] { start(refresh(u"overview"_s), tag); });
+    connect(&journey(), &JourneyWorlds::seasonChanged, this, [this] { comeBack(u"overview"_s); });
     start(m_eventWorld.isValid() ? beginEvent() : begin(true), tag);
 }
 
@@ -103,7 +104,7 @@ QCoro::Task<> WorldSceneController::begin(bool withIntro)
     connect(this, &WorldSceneController::introOver, &listener, [parted] { parted.set(); });
     if (!withIntro || !beginIntro())
         parted.set();
-    if (journey().isStatusDue())
+    if (journey().isStatusDue() || !journey().season().start.isValid()) // as home it is there below its level, too
         co_await m_scope.wait(journey().api().status());
     const auto answer = co_await m_scope.wait(journey().api().worlds());
     if (!answer) {
@@ -172,7 +173,7 @@ QCoro::Task<> WorldSceneController::loadMap(WorldData world)
 
 QCoro::Task<> WorldSceneController::loadMaps(QList<WorldData> worlds)
 {
-    m_maps.clear();
+    const auto shown = std::exchange(m_maps, {}); // until the view has the others
     std::vector<QCoro::Task<>> loads;
     for (const auto &world : worlds)
         loads.push_back(loadMap(world));
@@ -258,6 +259,7 @@ QCoro::Task<> WorldSceneController::open(QString slug)
         settle(*map, answer->worldChapters);
     } else {
         Log::error(u"Couldn't find ActiveWorld!"_s, tag);
+        say();
         showOverview();
     }
 }
@@ -343,8 +345,11 @@ QCoro::Task<> WorldSceneController::refresh(QString goTo)
     auto chapters = m_scope.wait(journey().api().chapters());
     const auto newWorlds = co_await worlds;
     const auto newChapters = co_await chapters;
-    if (newWorlds)
-        m_worlds = newWorlds.value;
+    if (newWorlds) {
+        const auto before = std::exchange(m_worlds, newWorlds.value);
+        if (!std::ranges::equal(before, m_worlds, {}, &WorldData::worldSlug, &WorldData::worldSlug))
+            co_await loadMaps(m_worlds); // another season has others
+    }
     auto *map = mapOf(journey().activeWorld().worldSlug);
     if (!goTo.isEmpty() || !map || !newChapters || journey().status().isEventWorld(journey().activeWorld()))
         go(goTo.isEmpty() ? u"overview"_s : goTo);

@@ -261,11 +261,21 @@ void Clubs::changeMessages(const std::function<void(QList<ClubMessage> &)> &chan
         setDirty();
 }
 
+/// A club has one at a time, and not every backend tells that the one before it is none any more.
+static void keepOnePin(QList<ClubMessage> &messages, const ClubMessage &changed)
+{
+    if (!changed.pinned)
+        return;
+    for (auto &message : messages)
+        message.pinned = message.messageId == changed.messageId;
+}
+
 void Clubs::addMessage(const ClubMessage &message)
 {
     changeMessages([&](QList<ClubMessage> &messages) {
         messages.removeIf([&](const ClubMessage &held) { return held.messageId == message.messageId; });
         messages += message;
+        keepOnePin(messages, message);
     });
 }
 
@@ -278,6 +288,7 @@ void Clubs::replaceMessage(const ClubMessage &message)
             const bool isRead = !messages[place].isNew; // else a gift that was taken would count as new again
             messages[place] = message;
             messages[place].isNew &= !isRead;
+            keepOnePin(messages, message);
         });
 }
 

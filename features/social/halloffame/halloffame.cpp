@@ -13,6 +13,7 @@
 #include "framework/texts/localization.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 static const auto hallScene = u"halloffame/scenes/halloffame scene"_s;
 
@@ -153,6 +154,8 @@ QCoro::Task<> HallOfFame::requestMore(QString type, QString period)
     const auto known = m_rankings[name].ranking.items.size();
     const auto answer = co_await ask<QList<RankingItem>>({.path = "leaderboard2/ranking/items/get", .at = "data/items"},
                                                          {{"type", type}, {"period", period}, {"skipAmount", known}});
+    if (!answer) // one drag asks many times
+        co_await app().scope().delay(3s);
     m_loadsMore = false;
     if (!answer || !m_rankings.contains(name) || m_rankings[name].ranking.items.size() != known)
         co_return; // the next scroll asks again

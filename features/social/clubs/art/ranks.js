@@ -4,7 +4,8 @@ const { ranks } = require("./dravo.json")["clubs/palette"];
 
 const NUMERALS = ["", "I", "II", "III", "IV", "V", "VI", "VII", "VIII", "IX", "X"];
 
-ranks.forEach((color, rank) => {
+// The last one stands for all that are higher.
+[...ranks, ranks[10]].forEach((color, rank) => {
     const metal = [P.lighter(color, 1.5), color, P.darker(color, 2.4)];
     exports[`clubs/rank/icons/icon_${rank}`] = P.picture(184, 184, () => {
         const cx = 80, cy = 82;
@@ -18,7 +19,8 @@ ranks.forEach((color, rank) => {
         P.poly(P.ring(6, 51, 51).map(([x, y]) => [cx + x, cy + y]), P.darker(color, 3));
         P.poly(P.ring(6, 47, 47).map(([x, y]) => [cx + x, cy + y]), P.lin(30, 30, 130, 130, [P.lighter(color, 1.25), P.darker(color, 1.7)]));
         P.inside(() => P.rays(cx, cy, 60, 12, "#FFFFFF", 0.35));
-        if (rank > 0) P.text(NUMERALS[rank], cx, cy, rank === 8 ? 34 : 44, "#FFFFFF", { edge: P.darker(color, 3.4), edgeWidth: 5 });
+        if (rank > 10) P.kit("2b50", cx, cy, 62, { shadow: 2 });
+        else if (rank > 0) P.text(NUMERALS[rank], cx, cy, rank === 8 ? 34 : 44, "#FFFFFF", { edge: P.darker(color, 3.4), edgeWidth: 5 });
         else P.kit("1f331", cx, cy, 64, { shadow: 2 });
         if (rank > 5) P.crown(cx, 26, 46, 0);
         P.sparkles([[36, 40, 7], [124, 112, 5 + rank * 0.5]]);

@@ -71,7 +71,7 @@ ClubChallengeView ClubChallengeView::of(const ClubChallenge &challenge, bool has
                                : phase == Phase::Running ? challenge.expireAt
                                : phase == Phase::Closed  ? challenge.startAt
                                                          : challenge.closeAt,
-                           .next = challenge.closeAt,
+                           .next = phase == Phase::Closed ? challenge.startAt : challenge.closeAt,
                            .progress = challenge.taskTotal > 0 ? share : 0,
                            .finished = challenge.taskFinished,
                            .total = challenge.taskTotal,

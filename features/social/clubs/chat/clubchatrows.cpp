@@ -59,7 +59,7 @@ void tellOfRank(ClubChatRow &row, const ClubMessage &message, const ClubChatRows
     const auto *rank = isNewRank ? ClubRules::rankNumbered(needs.ranks, int(data["rank"].toInteger()))
                                  : ClubRules::rankOfLevel(needs.ranks, int(data["levelNew"].toInteger()));
     if (rank)
-        row.picture = u"clubs/rank/icons/icon_%1"_s.arg(rank->rank);
+        row.picture = ClubRanks::badge(rank->rank);
     if (isNewRank)
         row.values[u"number"_s]
             = needs.tasks.text(u"clubs.rank_title"_s, {{u"number"_s, ClubRanks::numeral(data["rank"].toInteger())}});

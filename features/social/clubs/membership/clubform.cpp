@@ -24,7 +24,6 @@ void ClubForm::clear()
     const auto &clubs = m_app->get<Clubs>();
     m_club = m_isNew ? Club{.logo = logos().value(0),
                             .locale = m_app->get<LocalizationManager>().localeLong(),
-                            .userTotal = 20,
                             .userCurrent = 1,
                             .levelMin = 1}
                      : clubs.myClub();

@@ -141,6 +141,9 @@ void ClubVisit::tellOfRise()
 void ClubVisit::tellOfJackpot()
 {
     const auto &win = m_clubs->jackpot().openWin;
-    if (win.exists() && noteNews(u"win of "_s + win.winner + QString::number(chipsIn(win.rewards))))
-        m_app->get<ScenesManager>().queuePopupScene(u"clubs/scenes/jackpotwin"_s, Occasion::News);
+    const auto chips = chipsIn(win.rewards);
+    if (win.exists() && noteNews(u"win of "_s + win.winner + QString::number(chips)))
+        m_app->get<ScenesManager>().queuePopupScene(
+            u"clubs/scenes/jackpotwin"_s, Occasion::News,
+            {{u"winner"_s, win.winner}, {u"chips"_s, chips}}); // tells two apart
 }

@@ -55,7 +55,10 @@ Item {
             columns: 2
             spacing: 6
 
-            ClubTrait { icon: "clubs/icons/members"; text: (card.club?.userCurrent ?? 0) + "/" + (card.club?.userTotal ?? 0) }
+            ClubTrait {
+                icon: "clubs/icons/members"
+                text: (card.club?.userCurrent ?? 0) + (card.club?.userTotal ? "/" + card.club.userTotal : "")
+            }
             ClubTrait { icon: "icons/star"; text: Tr.text("clubs.from_level", {level: card.club?.levelMin ?? 1}) }
             ClubTrait {
                 icon: AssetManager.doesAddressableExist(card.flag) ? card.flag : "icons/language"

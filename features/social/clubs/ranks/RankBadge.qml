@@ -20,7 +20,7 @@ Item {
         color: Theme.color.glowValue
         opacity: 0.8
     }
-    SkinableImage { anchors.fill: parent; address: ClubRanks.badge(Math.max(0, Math.min(badge.rank, 10))) }
+    SkinableImage { anchors.fill: parent; address: ClubRanks.badge(badge.rank) }
     ParticleFlight {
         id: sparks
         anchors.fill: parent

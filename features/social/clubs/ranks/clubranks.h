@@ -45,8 +45,11 @@ public:
     QString nextUnlockIcon() const { return icon(m_clubs.myClub().rankUnlockNext); }
     /// In Roman numerals, as ranks are named everywhere.
     Q_INVOKABLE static QString numeral(qint64 rank);
-    /// Address of a rank's badge.
-    Q_INVOKABLE static QString badge(int rank) { return QStringLiteral("clubs/rank/icons/icon_%1").arg(rank); }
+    /// Address of a rank's badge. All above the tenth share one, which bears no number.
+    Q_INVOKABLE static QString badge(int rank)
+    {
+        return QStringLiteral("clubs/rank/icons/icon_%1").arg(std::clamp(rank, 0, 11));
+    }
 
 Q_SIGNALS:
     void changed();

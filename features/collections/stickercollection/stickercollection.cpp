@@ -342,8 +342,13 @@ QCoro::Task<bool> StickerCollection::startNextRun()
 {
     const Fields fields{{"mode", m_collection.isPrestige ? Json() : Json("prestige")}};
     const auto hasBegun = [this, before = m_collection.run()] { return m_collection.run() != before; };
-    const bool begun = co_await change({"sticker-collection/user/collection/start"}, fields);
-    co_return isDone(co_await settled(begun, hasBegun));
+    const auto answer = co_await ask<CollectionObject>({"sticker-collection/user/collection/start"}, fields);
+    if (answer)
+        take(answer.value);
+    const bool begun = isDone(co_await settled(answer, hasBegun));
+    if (!begun && answer.sent && !isLost(answer))
+        m_presenter.noteLastRun();
+    co_return begun;
 }
 
 void StickerCollection::confirmTutorial(const QString &step)

@@ -217,6 +217,11 @@ QCoro::Task<> StickerPresenter::showFullSet(QString slug)
         m_shown.sets.remove(slug);
 }
 
+void StickerPresenter::noteLastRun()
+{
+    m_shown.lastRun = m_album.collection().run();
+}
+
 QCoro::Task<bool> StickerPresenter::beginNextRun()
 {
     m_shown.nextRun = true;
@@ -225,7 +230,7 @@ QCoro::Task<bool> StickerPresenter::beginNextRun()
         co_return false;
     const auto &now = m_album.collection();
     if (before.isPrestige ? now.theme == before.theme : now.run() == before.run()) {
-        m_shown.lastRun = now.run();
+        noteLastRun();
         co_return true;
     }
     co_await m_album.reload();

@@ -36,6 +36,8 @@ public:
 
     /// After the album's reward: begins the album anew, if the backend has another run of it.
     QCoro::Task<bool> beginNextRun();
+    /// The backend has none after the one that is done, or refuses it.
+    void noteLastRun();
 
 private:
     /// The album opens, so the wild stickers that the player has kept are offered again as well.

@@ -39,6 +39,7 @@ QCoro::Task<> DailyLoginBonusV2::greet()
 
 QCoro::Task<bool> DailyLoginBonusV2::fetch()
 {
+    m_asked = now();
     co_return take(co_await read<Json>({"login-bonus/get"}));
 }
 
@@ -57,10 +58,10 @@ void DailyLoginBonusV2::loadOnce()
         start(fetch());
 }
 
-/// After midnight the new day's gift waits among the events.
+/// After midnight the new day's gift waits among the events. Where nobody tells when that is, an hour is soon enough.
 void DailyLoginBonusV2::onHeartbeat(const Heartbeat &)
 {
-    if (isInitialized() && isOver())
+    if (isInitialized() && isOver() && (nextCollect().isValid() || m_asked.addSecs(3600) <= now()))
         start(fetch());
 }
 

@@ -51,6 +51,7 @@ private:
     QCoro::Task<Outcome> collectToday();
 
     std::optional<LoginCalendar> m_calendar;
+    QDateTime m_asked;
     Action *const m_opening = newAction();
     Action *const m_collecting = newAction();
 };

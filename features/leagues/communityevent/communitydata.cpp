@@ -4,6 +4,13 @@ using namespace Qt::StringLiterals;
 
 static constexpr int goldStage = 3;
 
+int CommunityData::goal() const
+{
+    const auto &all = eventData.milestones;
+    const auto last = std::ranges::max_element(all, {}, &CommunityMilestone::milestone);
+    return last == all.end() ? eventData.activeMilestone : std::min(eventData.activeMilestone, last->milestone);
+}
+
 int CommunityData::paidIn() const
 {
     return user.milestone == eventData.activeMilestone ? user.paidIn : 0;
@@ -39,8 +46,8 @@ QString CommunityData::rewardStatus(int milestone) const
 bool CommunityData::isComplete() const
 {
     const int active = eventData.activeMilestone;
-    return !milestone(active + 1)
-        && std::ranges::find(userRewards, active, &CommunityUserReward::milestone) != userRewards.end();
+    const bool isSettled = std::ranges::find(userRewards, active, &CommunityUserReward::milestone) != userRewards.end();
+    return active > goal() || (!milestone(active + 1) && isSettled);
 }
 
 static bool isCollectable(const CommunityUserReward &reward)
@@ -66,7 +73,7 @@ CommunityPrize CommunityData::collectableReward(int milestone) const
 
 std::array<CommunityGoal, 3> CommunityData::goals() const
 {
-    const int active = eventData.activeMilestone;
+    const int active = goal();
     const auto card = [&](int number, const QString &status) -> CommunityGoal {
         if (!milestone(number))
             return {};

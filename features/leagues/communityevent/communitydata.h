@@ -165,6 +165,8 @@ public:
     QList<CommunityUserReward> userRewards;
     bool operator==(const CommunityData &) const = default;
 
+    /// The running one, or the last: some backends count on after that.
+    int goal() const;
     /// Into the goal that is running.
     int paidIn() const;
     /// Null when there is none.
@@ -173,7 +175,7 @@ public:
     const CommunityStage *currentRewardStage() const;
     QString rewardStatus(int milestone) const;
     bool hasCollectableReward() const;
-    /// The last goal has ended; it stays the active one.
+    /// The last goal has ended.
     bool isComplete() const;
     /// The last one that waits, or that of one milestone.
     CommunityPrize collectableReward(int milestone = 0) const;

@@ -185,7 +185,7 @@ QCoro::Task<Outcome> CommunityEvent::contribute()
     }
     const int before = paidIn();
     auto answer = co_await ask<CommunityData>({"community-event/event/participate"}, {{"payIn", payIn}});
-    if (answer && answer->eventData.activeMilestone == goal())
+    if (answer && answer->goal() == goal())
         take(std::move(answer.value));
     else if (answer) // a goal was reached meanwhile
         co_await loadState();

@@ -42,7 +42,7 @@ class CommunityEvent : public BaseEvent
 public:
     explicit CommunityEvent(App &app);
 
-    int goal() const { return m_data.eventData.activeMilestone; }
+    int goal() const { return m_data.goal(); }
     CommunityGoal previousGoal() const { return m_data.goals()[0]; }
     CommunityGoal runningGoal() const { return m_data.goals()[1]; }
     CommunityGoal nextGoal() const { return m_data.goals()[2]; }

@@ -80,11 +80,15 @@ QList<LeagueRow> rowsOf(const QList<LeagueDivision> &divisions, const QString &u
             row.kind = kind;
             return row;
         };
+        qint64 above = 0; // players can share a place, and places can be left out
         for (const auto &user : division.rankingUsers) {
-            if (zones.promotionRank && user.rank == *zones.promotionRank + 1)
+            const auto begins
+                = [&](qint64 rank) { return above < rank && (user.rank == rank || (above > 0 && user.rank > rank)); };
+            if (zones.promotionRank && begins(*zones.promotionRank + 1))
                 rows += line(Kind::PromotionLine);
-            else if (zones.relegationRank && user.rank == *zones.relegationRank)
+            else if (zones.relegationRank && begins(*zones.relegationRank))
                 rows += line(Kind::RelegationLine);
+            above = user.rank;
             auto row = playerRow(user, division);
             row.own = !userId.isEmpty() && user.userId == userId;
             rows += row;

@@ -143,7 +143,9 @@ private Q_SLOTS:
 
     void lostAnswers_bookEachRewardOnce()
     {
-        Road road({.switches = {"sticker.patient=on", "sticker.short-of-album", "sticker.missing"}});
+        Road road({.switches = {"sticker.patient=on"}});
+        road.turn("sticker.short-of-album"); // turned before the start, its message could come after the first pack
+        road.turn("sticker.missing");
         for (const auto *path :
              {"sticker-pack/collect", "set/rewards/collect", "collection/rewards/collect", "collection/start"})
             road.script(u"sticker-collection/user/"_s + QLatin1StringView(path), R"({"status":500})");

@@ -21,7 +21,7 @@ private Q_SLOTS:
         QTest::newRow("first") << 1 << u" 1running 2locked"_s;
         QTest::newRow("second") << 2 << u"1missed 2running 3locked"_s;
         QTest::newRow("last") << 5 << u"4collected 5running "_s;
-        QTest::newRow("missing") << 9 << u"  "_s;
+        QTest::newRow("after the last") << 6 << u"4collected 5missed "_s;
     }
     void cards_showTheGoalsAroundTheRunningOne()
     {

@@ -50,6 +50,13 @@ private Q_SLOTS:
         QCOMPARE(Leagues::rowsOf(Records::readList<LeagueDivision>(division), {})[1].reward, u"900"_s);
     }
 
+    void sharedPlace_hasOneLineAboveIt()
+    {
+        const auto division = Json::parse(R"([{"divisionId":4,"rankingUsers":[{"rank":1},{"rank":2},{"rank":2}],
+            "rankingDetails":{"promotionRank":1}}])");
+        QCOMPARE(Leagues::rowsOf(Records::readList<LeagueDivision>(division), {}).size(), 5); // with the head
+    }
+
     void progression_data()
     {
         QTest::addColumn<QList<int>>("standing"); // division and rank before, then now

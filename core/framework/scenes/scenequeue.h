@@ -56,6 +56,7 @@ public:
     /// The player has opened that screen himself, and so has seen what waited for it.
     void dropSeen(const SceneRequest &opened);
     void dropAll(const QString &address);
+    QStringList addresses() const;
     std::optional<SceneRequest> take(const std::function<bool(const SceneRequest &)> &hasRoom);
 
 private:

@@ -56,14 +56,14 @@ void SceneQueue::dropSeen(const SceneRequest &opened)
     });
 }
 
-void SceneQueue::dropAll(const QString &address)
+void SceneQueue::dropAll(const QString &address, const std::function<bool(const QVariantMap &)> &isMeant)
 {
     QList<SceneRequest> dropped;
     m_waiting.removeIf([&](const auto &one) {
-        const bool isMeant = one.isFor(address);
-        if (isMeant)
+        const bool goes = one.isFor(address) && (!isMeant || isMeant(one.parameter));
+        if (goes)
             dropped += one;
-        return isMeant;
+        return goes;
     });
     for (const auto &one : dropped) // who has asked may queue something else at once
         one.giveUp();

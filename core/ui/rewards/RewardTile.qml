@@ -7,7 +7,7 @@ Plate {
 
     property var reward
     property string picture
-    property string amount: told && told.amountOnCard !== "0" ? told.amountOnCard : ""
+    property string amount: told?.amountOnCard ?? ""
     property string text: !told || told.name === amount ? "" : amount ? told.countedName : told.name
     /// With a green arrow: this grows faster.
     property bool boosted: false

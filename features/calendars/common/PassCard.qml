@@ -103,7 +103,7 @@ Plate {
                     width: Math.min(124, (card.width - 32 - goods.spacing * (goods.shown.length - 1)) / goods.shown.length)
                     height: goods.height
                     reward: modelData
-                    amount: framesAvatar || told.amountOnCard === "0" ? "" : told.amountOnCard
+                    amount: framesAvatar ? "" : told.amountOnCard
 
                     readonly property bool framesAvatar: modelData.key === "cosmetic" && modelData.kind.toLowerCase() === "frame"
 

@@ -53,7 +53,7 @@ TapPlate {
         y: 41
         width: flag.width - x - 10
         text: chips && points ? Tr.text("loyalty.flag_line", {chips: chips, points: points})
-            : flag.goods.map(reward => Tr.text("rewards.counted", {amount: reward.amountShort, name: reward.name})).join(", ")
+            : flag.goods.map(reward => reward.plainPhrase).join(", ")
         font.pixelSize: Theme.size.least
         minimumPixelSize: 11
         wrapMode: Text.NoWrap

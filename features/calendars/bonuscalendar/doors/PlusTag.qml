@@ -71,7 +71,7 @@ TapPlate {
         y: 116
         icon: ""
         size: 18
-        text: tag.gifts[0]?.amountShort ?? ""
+        text: tag.gifts[0]?.amountPlain ?? ""
     }
     Plate {
         look: "disc"

@@ -41,6 +41,7 @@ Item {
         width: 140
         height: 140
         reward: house.prize
+        counted: true
     }
     SkinableImage {
         x: 152
@@ -103,7 +104,7 @@ Item {
         y: house.bought || !house.inFront ? 432 : 458
         size: 32
         icon: house.bought ? "" : BonusLook.picture("images/currency/currency_icon")
-        text: house.bought ? house.prize?.amountShort ?? "" : house.door.price
+        text: house.bought ? house.prize?.amountPlain ?? "" : house.door.price
     }
 
     SequentialAnimation {

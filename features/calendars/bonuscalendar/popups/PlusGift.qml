@@ -47,7 +47,7 @@ Item {
                         x: parent.height + 4
                         width: parent.width - x
                         height: parent.height
-                        text: line.told.phrase
+                        text: line.told.plainPhrase
                         font.pixelSize: Theme.size.small
                         wrapMode: Text.NoWrap
                         verticalAlignment: Text.AlignVCenter

@@ -16,7 +16,7 @@ Plate {
         x: 52
         width: plate.width - x - Theme.space.tile
         anchors.verticalCenter: parent.verticalCenter
-        text: plate.reward ? plate.reward.plainPhrase : ""
+        text: plate.reward ? (plate.reward.plainPhrase.length > 16 && plate.reward.amountPlain || plate.reward.plainPhrase) : ""
         font.pixelSize: 29
     }
 }

@@ -57,6 +57,7 @@ TapPlate {
         font.pixelSize: Theme.size.least
         minimumPixelSize: 11
         wrapMode: Text.NoWrap
+        elide: Text.ElideRight // the offer itself tells all
     }
     Badge { text: "!"; x: flag.width - width * 0.7; y: -height * 0.3 }
 }

@@ -57,6 +57,7 @@ Item {
         }
         RewardPicture {
             visible: room.bought && !room.entered
+            enabled: false // a tap is the door's
             x: 21
             y: 84
             width: 170

@@ -36,6 +36,7 @@ Item {
     SkinableImage { y: -30; address: BonusLook.picture("images/houses/house-" + house.look) }
     RewardPicture {
         visible: house.bought
+        enabled: false // a tap is the door's
         x: 190
         y: 286
         width: 140

@@ -50,6 +50,7 @@ Item {
                         text: line.told.plainPhrase
                         font.pixelSize: Theme.size.small
                         wrapMode: Text.NoWrap
+                        elide: Text.ElideRight // its picture tells the rest
                         verticalAlignment: Text.AlignVCenter
                     }
                 }

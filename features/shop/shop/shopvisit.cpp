@@ -59,21 +59,23 @@ Shopper ShopVisit::shopper() const
         packsWithFace += view.id;
     const auto *highroller = m_app->get<FeatureList>().find(u"highroller"_s);
     const auto &heartbeat = m_app->get<DataManager>().currentHeartbeat();
-    return {.isHighroller = user.isHighroller(),
-            .mayBecomeHighroller
-            = highroller && highroller->isEnabled() && heartbeat && heartbeat->highroller.requiredPoints > 0,
-            .onIos = m_app->get<Config>().platform() == Config::Platform::IOS,
-            .locale = texts.locale(),
-            .sales = m_shop->sales(),
-            .discount = m_app->get<PriceDrop>().discountPercentage(),
-            .gifts = {{ShopCategory::Chips, user.dailyShopChipsBonus()},
-                      {ShopCategory::Joker, user.dailyShopJokersBonus()},
-                      {ShopCategory::Spins, user.dailyShopSpinsBonus()}},
-            .packsWithFace = packsWithFace,
-            .text = std::bind_front(&LocalizationManager::translated, &texts),
-            .rewardName = [this](const SerializedReward &reward) {
-                return m_app->get<RewardHelper>().toReward(reward).countedName;
-            }};
+    return {
+        .isHighroller = user.isHighroller(),
+        .mayBecomeHighroller
+        = highroller && highroller->isEnabled() && heartbeat && heartbeat->highroller.requiredPoints > 0,
+        .onIos = m_app->get<Config>().platform() == Config::Platform::IOS,
+        .locale = texts.locale(),
+        .sales = m_shop->sales(),
+        .discount = m_app->get<PriceDrop>().discountPercentage(),
+        .gifts = {{ShopCategory::Chips, user.dailyShopChipsBonus()},
+                  {ShopCategory::Joker, user.dailyShopJokersBonus()},
+                  {ShopCategory::Spins, user.dailyShopSpinsBonus()}},
+        .packsWithFace = packsWithFace,
+        .text = std::bind_front(&LocalizationManager::translated, &texts),
+        .rewardName
+        = [this](const SerializedReward &reward) { return m_app->get<RewardHelper>().toReward(reward).countedName; },
+        .rewardPicture
+        = [this](const SerializedReward &reward) { return m_app->get<RewardHelper>().toReward(reward).image; }};
 }
 
 void ShopVisit::layOut()

@@ -14,6 +14,8 @@ FeatureScene {
     /// What isn't in this casino gives its page to what is in every one.
     readonly property bool isThere: atGifts || WelcomeLayer.isThere(page)
     readonly property string ending: isThere ? "" : "_else"
+    /// In one row they would be too small to be read.
+    readonly property bool inRows: WelcomeLayer.rewards.length > 4
     readonly property bool isAhead: UserData.level > 1
 
     function nextPage() {
@@ -79,7 +81,16 @@ FeatureScene {
                 spacing: 20
                 scale: Math.min(1.2, (540 - scene.narrower * 0.25) / Math.max(1, width))
 
-                RewardSpawner { rewards: WelcomeLayer.rewards; best: 0; longAmount: true }
+                RewardSpawner { rewards: scene.inRows ? [] : WelcomeLayer.rewards; best: 0; longAmount: true }
+            }
+            RewardGrid {
+                visible: scene.atGifts
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: 254
+                width: 580 - scene.narrower * 0.25
+                height: 260
+                most: 4
+                rewards: scene.inRows ? RewardHelper.of(WelcomeLayer.rewards) : []
             }
             SkinableImage {
                 anchors.horizontalCenter: parent.horizontalCenter

@@ -100,7 +100,7 @@ Item {
             ScaleAnimator { id: punch; target: marker; from: 0.3; to: 1; duration: 500; easing.type: Easing.OutBack }
             SkinableImage { visible: !marker.passed; x: -40; y: -40; address: "derby/marker" }
             RewardPicture { x: -20; y: -24; width: 40; height: 40; reward: marker.reward }
-            Badge { x: -width / 2; y: 10; kind: Badge.Best; size: 13; text: marker.reward?.amountShort.replace(/^0$/, "") ?? "" }
+            Badge { x: -width / 2; y: 10; kind: Badge.Best; size: 13; text: marker.reward?.amountPlain ?? "" }
             Tick { visible: marker.passed; x: 10; y: -30; width: 20; height: 20 }
         }
     }

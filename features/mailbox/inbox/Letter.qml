@@ -86,7 +86,7 @@ TapPlate {
                     height: 110
 
                     Accessible.role: Accessible.StaticText
-                    Accessible.name: modelData.phrase
+                    Accessible.name: Markup.plain(modelData.phrase)
 
                     RewardPicture { x: 21; y: 3; width: 64; height: 64; reward: stamp.modelData }
                     Caption {
@@ -94,7 +94,7 @@ TapPlate {
                         y: 65
                         width: 90
                         height: 23
-                        text: stamp.modelData.amountShort
+                        text: stamp.modelData.amountPlain
                         size: 20
                         color: letter.colors.gold
                     }

@@ -50,11 +50,11 @@ Plate {
     }
     Behavior on scale { NumberAnimation { duration: 500; easing.type: Easing.OutBack } }
 
+    // Whatever its proportions are, it ends with the step.
     RemoteImage {
-        x: -36
-        y: -6
-        width: 300
-        height: 470
+        id: ground
+        width: tile.width
+        transform: Scale { yScale: tile.height / Math.max(1, ground.height) }
         url: tile.chain.folder ? `${tile.chain.folder}card_${tile.chain.small ? "small" : "big"}_c${tile.record.order % 2 ? 1 : 2}.png` : ""
     }
     Rectangle {
@@ -80,6 +80,7 @@ Plate {
             width: Math.min(142, amount.y - y)
             height: width
             reward: tile.goods[0]
+            counted: true
         }
         Amount {
             id: amount
@@ -87,7 +88,7 @@ Plate {
             x: 10
             y: others.rows > 0 ? others.y - height - 2 : 174
             width: parent.width - 2 * x
-            visible: text !== "0"
+            visible: text !== ""
             text: tile.goods[0]?.amountText ?? ""
             font.pixelSize: others.rows > 2 ? 30 : others.rows > 0 ? 36 : 42
             horizontalAlignment: Text.AlignHCenter

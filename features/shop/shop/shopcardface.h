@@ -96,6 +96,7 @@ struct Shopper {
     QStringList packsWithFace; // that a feature brings
     std::function<QString(const QString &key, const QVariantMap &replacements)> text;
     std::function<QString(const SerializedReward &)> rewardName;
+    std::function<QString(const SerializedReward &)> rewardPicture;
 };
 
 /// The section whose goods these are; None for all others.

@@ -56,19 +56,21 @@ Shopper ShopVisit::shopper() const
     QStringList packsWithFace;
     for (const auto &view : m_app->get<Places>().at(u"shop cards"_s))
         packsWithFace += view.id;
-    return {.isHighroller = user.isHighroller(),
-            .onIos = m_app->get<Config>().platform() == Config::Platform::IOS,
-            .locale = texts.locale(),
-            .sales = m_shop->sales(),
-            .discount = m_app->get<PriceDrop>().discountPercentage(),
-            .gifts = {{ShopCategory::Chips, user.dailyShopChipsBonus()},
-                      {ShopCategory::Joker, user.dailyShopJokersBonus()},
-                      {ShopCategory::Spins, user.dailyShopSpinsBonus()}},
-            .packsWithFace = packsWithFace,
-            .text = std::bind_front(&LocalizationManager::translated, &texts),
-            .rewardName = [this](const SerializedReward &reward) {
-                return m_app->get<RewardHelper>().toReward(reward).countedName;
-            }};
+    return {
+        .isHighroller = user.isHighroller(),
+        .onIos = m_app->get<Config>().platform() == Config::Platform::IOS,
+        .locale = texts.locale(),
+        .sales = m_shop->sales(),
+        .discount = m_app->get<PriceDrop>().discountPercentage(),
+        .gifts = {{ShopCategory::Chips, user.dailyShopChipsBonus()},
+                  {ShopCategory::Joker, user.dailyShopJokersBonus()},
+                  {ShopCategory::Spins, user.dailyShopSpinsBonus()}},
+        .packsWithFace = packsWithFace,
+        .text = std::bind_front(&LocalizationManager::translated, &texts),
+        .rewardName
+        = [this](const SerializedReward &reward) { return m_app->get<RewardHelper>().toReward(reward).countedName; },
+        .rewardPicture
+        = [this](const SerializedReward &reward) { return m_app->get<RewardHelper>().toReward(reward).image; }};
 }
 
 void ShopVisit::layOut()

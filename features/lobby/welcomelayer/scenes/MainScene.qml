@@ -11,6 +11,8 @@ FeatureScene {
     readonly property int pages: 4
     property int page: 1
     readonly property bool atGifts: page === 1
+    /// In one row they would be too small to be read.
+    readonly property bool inRows: WelcomeLayer.rewards.length > 4
     readonly property bool isAhead: UserData.level > 1
 
     function nextPage() {
@@ -76,7 +78,16 @@ FeatureScene {
                 spacing: 20
                 scale: Math.min(1.2, (540 - scene.narrower * 0.25) / Math.max(1, width))
 
-                RewardSpawner { rewards: WelcomeLayer.rewards; best: 0; longAmount: true }
+                RewardSpawner { rewards: scene.inRows ? [] : WelcomeLayer.rewards; best: 0; longAmount: true }
+            }
+            RewardGrid {
+                visible: scene.atGifts
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: 254
+                width: 580 - scene.narrower * 0.25
+                height: 260
+                most: 4
+                rewards: scene.inRows ? RewardHelper.of(WelcomeLayer.rewards) : []
             }
             SkinableImage {
                 anchors.horizontalCenter: parent.horizontalCenter

@@ -86,6 +86,14 @@ QCoro::Task<Reply> AccountApi::emailLogin(App &app, QString email, QString passw
     co_return reply;
 }
 
+LastSession AccountApi::loginWith(SignInProvider::Provider provider, const SignInProvider::LoginData &data)
+{
+    const auto &login = loginOf(provider);
+    LastSession stored{.lastLoginType = login.type};
+    stored.secrets.*login.token = data.value(u"token"_s);
+    return stored;
+}
+
 QCoro::Task<Reply> AccountApi::providerLogin(App &app, SignInProvider::Provider provider,
                                              SignInProvider::LoginData data, Purpose purpose)
 {
@@ -110,9 +118,7 @@ QCoro::Task<Reply> AccountApi::providerLogin(App &app, SignInProvider::Provider 
                                                       .addSession = connect || !facebook,
                                                       .quietCodes = {111}}, // already linked: the player is told
                                                      std::move(fields));
-    LastSession stored{.lastLoginType = login.type};
-    stored.secrets.*login.token = token;
-    store(app, reply, std::move(stored), connect);
+    store(app, reply, loginWith(provider, data), connect);
     co_return reply;
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "app/backend/api.h"
+#include "lastsession.h"
 #include "services/signinprovider.h"
 
 /// Everything that creates or replaces the session, or changes the account itself. New sessions are stored, and the
@@ -14,6 +15,8 @@ QCoro::Task<Reply> directLogin(App &app, QString hash);
 QCoro::Task<Reply> emailLogin(App &app, QString email, QString password);
 
 enum class Purpose { SwitchUser, Connect };
+/// What the player is known by from then on, without a session.
+LastSession loginWith(SignInProvider::Provider provider, const SignInProvider::LoginData &data);
 /// With what the provider's sign-in brought.
 QCoro::Task<Reply> providerLogin(App &app, SignInProvider::Provider provider, SignInProvider::LoginData data,
                                  Purpose purpose);

@@ -31,6 +31,51 @@ private:
     Accounts &m_accounts;
 };
 
+/// The login of the account that the player is getting. From his request on, the device alone may sign in a new guest,
+/// as soon as the session is over or was not kept. So it is stored before it is asked for: the client may end before
+/// the answer comes.
+class Accounts::NewLogin
+{
+public:
+    explicit NewLogin(Session &session) : m_session(session) { }
+    Q_DISABLE_COPY_MOVE(NewLogin)
+
+    void store(LastSession login)
+    {
+        m_before = m_session.lastSession();
+        login.validUntil = m_before.validUntil;
+        login.secrets.sessionId = m_before.secrets.sessionId;
+        m_login = login;
+        m_session.setLogin(login);
+        // The request never ends when the session is over: then he is still who he was.
+        connect(&m_session, &Session::ended, &m_request, [this] {
+            const bool isOver = !m_session.hasSession(); // a ban leaves it
+            m_session.setLogin(m_before);
+            if (isOver)
+                m_session.clearSession(true);
+        });
+    }
+
+    /// Nothing came of it, as far as we know: on a bad line only the next heartbeat can tell.
+    void withdraw(const IsDone &isDone)
+    {
+        if (!m_login)
+            return;
+        m_session.setLogin(m_before);
+        const auto settle = [&session = m_session, isDone, login = *m_login](const Heartbeat &heartbeat) {
+            if (isDone(heartbeat->user) && session.lastSession().secrets.sessionId == login.secrets.sessionId)
+                session.setLogin(login);
+        };
+        connect(&m_session, &Session::sessionUpdated, &m_session, settle, Qt::SingleShotConnection);
+    }
+
+private:
+    Session &m_session;
+    LastSession m_before;
+    std::optional<LastSession> m_login;
+    QObject m_request;
+};
+
 /// Empty for a code without a sentence of its own.
 static QString connectErrorKey(int code)
 {
@@ -117,32 +162,20 @@ QCoro::Task<RequestError> Accounts::connectWithEmail(QString email, QString user
     auto &kpi = m_app.get<KpiManager>();
     Log::print(u"An e-mail registration starts"_s, "session");
     kpi.track(KpiManager::TryingEmailLoginRegistration);
-    // From now on the device alone may sign in a new guest, as soon as the session is over or was not kept. So the new
-    // login is stored before it is asked for: the client may end before the answer comes.
     auto &session = m_app.get<Session>();
-    const auto guest = session.lastSession();
-    const LastSession account{.validUntil = guest.validUntil,
-                              .email = email,
-                              .lastLoginType = LastSession::LoginType::Email,
-                              .secrets = {.sessionId = guest.secrets.sessionId, .password = password}};
-    session.setLogin(account);
-    QObject request; // it never ends when the session is over: then he is still the guest
-    connect(&session, &Session::ended, &request, [&session, guest] {
-        const bool isOver = !session.hasSession(); // a ban leaves it
-        session.setLogin(guest);
-        if (isOver)
-            session.clearSession(true);
-    });
+    NewLogin login(session);
+    login.store({.email = email, .lastLoginType = LastSession::LoginType::Email, .secrets = {.password = password}});
     const auto reply = co_await AccountApi::signUp(m_app, email, username, password, newsletter);
     const auto isRegistered
-        = [&](const UserResponseData &user) { return !user.email.compare(email, Qt::CaseInsensitive); };
+        = [email](const UserResponseData &user) { return !user.email.compare(email, Qt::CaseInsensitive); };
     if (reply || co_await isDoneAnyway(reply, isRegistered)) {
         kpi.track(KpiManager::RegisteredWithEmail);
-        session.setSession(guest.secrets.sessionId, guest.validUntil, account);
+        const auto account = session.lastSession();
+        session.setSession(account.secrets.sessionId, account.validUntil, account);
         begin(u"email"_s, u"Email SignUpRequest success."_s);
         co_return {};
     }
-    session.setLogin(guest);
+    login.withdraw(isRegistered);
     if (reply.error)
         co_await handleConnectError(reply.error, true);
     co_return reply.error;
@@ -165,7 +198,8 @@ QCoro::Task<RequestError> Accounts::connectWith(Provider provider, bool showErro
         return isFacebook ? user.isFbUser : user.isSsoUser;
     };
     const bool wasLinked = isLinked(m_app.get<UserData>().record());
-    const auto reply = co_await singleSignOn(provider, AccountApi::Purpose::Connect);
+    NewLogin login(m_app.get<Session>());
+    const auto reply = co_await singleSignOn(provider, AccountApi::Purpose::Connect, &login);
     if (reply || (!wasLinked && co_await isDoneAnyway(reply, isLinked))) {
         if (provider == Provider::Facebook)
             kpi.track(KpiManager::RegisteredWithFacebook);
@@ -173,13 +207,14 @@ QCoro::Task<RequestError> Accounts::connectWith(Provider provider, bool showErro
         begin(type, u"Connect with %1 sso login."_s.arg(type));
         co_return {};
     }
+    login.withdraw([=](const auto &user) { return !wasLinked && isLinked(user); });
     if (reply.error)
         co_await handleConnectError(reply.error, showError);
     co_return reply.error;
 }
 
 /// When an answer is lost, the request is sent again, and refused for what the first one has done.
-QCoro::Task<bool> Accounts::isDoneAnyway(Reply reply, std::function<bool(const UserResponseData &)> isDone)
+QCoro::Task<bool> Accounts::isDoneAnyway(Reply reply, IsDone isDone)
 {
     if (!reply.error || reply.error.code == -1) // the provider's
         co_return false;
@@ -192,7 +227,7 @@ QCoro::Task<bool> Accounts::isDoneAnyway(Reply reply, std::function<bool(const U
 }
 
 /// First the provider, then the backend. Nothing is sent when the player gives up.
-QCoro::Task<Reply> Accounts::singleSignOn(Provider provider, AccountApi::Purpose purpose)
+QCoro::Task<Reply> Accounts::singleSignOn(Provider provider, AccountApi::Purpose purpose, NewLogin *login)
 {
     const bool connects = purpose == AccountApi::Purpose::Connect;
     Log::print(u"Entered Session SSO method | "_s + (connects ? u"Connect"_s : u"Login"_s), ssoTag);
@@ -207,6 +242,8 @@ QCoro::Task<Reply> Accounts::singleSignOn(Provider provider, AccountApi::Purpose
     Log::print(name + (signIn.data.isEmpty() ? u" SignIn cancelled"_s : u" SignIn succeeded"_s), ssoTag);
     if (signIn.data.isEmpty())
         co_return Reply{.sent = false};
+    if (login)
+        login->store(AccountApi::loginWith(provider, signIn.data));
     co_return co_await AccountApi::providerLogin(m_app, provider, std::move(signIn.data), purpose);
 }
 

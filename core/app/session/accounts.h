@@ -54,9 +54,11 @@ Q_SIGNALS:
 
 private:
     class Attempt;
+    class NewLogin;
+    using IsDone = std::function<bool(const UserResponseData &)>;
 
-    QCoro::Task<Reply> singleSignOn(Provider provider, AccountApi::Purpose purpose);
-    QCoro::Task<bool> isDoneAnyway(Reply reply, std::function<bool(const UserResponseData &)> isDone);
+    QCoro::Task<Reply> singleSignOn(Provider provider, AccountApi::Purpose purpose, NewLogin *login = nullptr);
+    QCoro::Task<bool> isDoneAnyway(Reply reply, IsDone isDone);
     QCoro::Task<> handleConnectError(RequestError error, bool showError);
     void begin(const QString &type, const QString &reloadReason);
 

@@ -166,6 +166,21 @@ private Q_SLOTS:
         QVERIFY(QCoro::waitFor(attempt));
         QCOMPARE(stored, guest);
     }
+
+    void registration_thatNoAnswerTellsOf_isFoundWithTheNextHeartbeat()
+    {
+        Sandbox sandbox({});
+        HastyRun run(sandbox);
+        run.signIn();
+        run.script("signup", R"({"status":500})"); // it is done all the same
+        run.script("heartbeat", R"({"status":500})");
+        QVERIFY(QCoro::waitFor(
+            run.get<Accounts>().connectWithEmail(u"fox@mail.example"_s, u"Nova"_s, u"night-fox-1"_s, false)));
+        const auto &stored = run.get<Session>().lastSession();
+        QCOMPARE(stored.lastLoginType, LastSession::LoginType::Device);
+        run.get<Session>().reload(true);
+        QTRY_COMPARE(stored.lastLoginType, LastSession::LoginType::Email);
+    }
 };
 
 HOUSE_TEST(AccountTest)

@@ -53,6 +53,7 @@ public:
     QString plainPhrase() const { return phraseOf(amountPlain()); }
     /// Which one of its key: a tier, a group, a game.
     QString kind() const { return source.subType; }
+    /// Ignores which one of its key it is: packs of two tiers are equal. Compare kind() as well where that matters.
     bool operator==(const Reward &other) const
     {
         return key == other.key && amount == other.amount && data == other.data;

@@ -56,17 +56,25 @@ void SceneQueue::dropSeen(const SceneRequest &opened)
     });
 }
 
-void SceneQueue::dropAll(const QString &address)
+void SceneQueue::dropAll(const QString &address, const std::function<bool(const QVariantMap &)> &isMeant)
 {
     QList<SceneRequest> dropped;
     m_waiting.removeIf([&](const auto &one) {
-        const bool isMeant = one.isFor(address);
-        if (isMeant)
+        const bool goes = one.isFor(address) && (!isMeant || isMeant(one.parameter));
+        if (goes)
             dropped += one;
-        return isMeant;
+        return goes;
     });
     for (const auto &one : dropped) // who has asked may queue something else at once
         one.giveUp();
+}
+
+QStringList SceneQueue::addresses() const
+{
+    QStringList addresses;
+    for (const auto &one : m_waiting)
+        addresses += one.address;
+    return addresses;
 }
 
 std::optional<SceneRequest> SceneQueue::take(const std::function<bool(const SceneRequest &)> &hasRoom)

@@ -55,7 +55,9 @@ public:
     bool hasten(const SceneRequest &request);
     /// The player has opened that screen himself, and so has seen what waited for it.
     void dropSeen(const SceneRequest &opened);
-    void dropAll(const QString &address);
+    /// Only those with a parameter that is meant, if that is asked.
+    void dropAll(const QString &address, const std::function<bool(const QVariantMap &)> &isMeant = {});
+    QStringList addresses() const;
     std::optional<SceneRequest> take(const std::function<bool(const SceneRequest &)> &hasRoom);
 
 private:

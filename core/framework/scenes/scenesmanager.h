@@ -33,8 +33,11 @@ public:
     /// are Wanted: two equal purchases are thanked for twice.
     void queuePopupScene(const QString &address, Occasion occasion, const QVariantMap &parameter = {});
     void queueOverlayScene(const QString &address, Occasion occasion, const QVariantMap &parameter = {});
-    /// Those that still wait don't come any more.
-    void dropQueued(const QString &address) { m_queue.dropAll(address); }
+    /// Those that still wait don't come any more: all, or those whose parameter is meant.
+    void dropQueued(const QString &address, const std::function<bool(const QVariantMap &)> &isMeant = {})
+    {
+        m_queue.dropAll(address, isMeant);
+    }
     Scene *showBaseScene(const QString &address, const QVariantMap &parameter = {});
 
     /// Opens a popup and waits for what it closes with: invalid when the player gives no answer.
@@ -75,6 +78,8 @@ public:
     void addSeries(std::function<bool()> goesOn) { m_usher.addSeries(std::move(goesOn)); }
     /// Whatever kept it from coming may be over.
     void showWhatWaits() { m_usher.showWhatWaits(); }
+    /// For the log and for failed tests.
+    QStringList waiting() const { return m_usher.waiting(); }
 
     Q_INVOKABLE bool isSceneOpen(const QString &address) const { return scene(address) != nullptr; }
     Q_INVOKABLE bool doesSceneExist(const QString &address) const;

@@ -74,10 +74,13 @@ void Registration::greet()
 {
     const auto &user = m_app.get<UserData>();
     if (user.isGuest()) {
+        Preferences::remove(user.ownKey(chipsBefore)); // of an attempt that the client's end broke off
         const auto &accounts = m_app.get<Accounts>();
         connect(&accounts, &Accounts::busyChanged, this, [this, &accounts, &user] {
             if (accounts.isBusy() && !m_app.isReloading()) // an attempt begins
                 Preferences::set(user.ownKey(chipsBefore), user.walletChips());
+            else if (!accounts.isBusy()) // nothing came of it
+                Preferences::remove(user.ownKey(chipsBefore));
         });
         return;
     }

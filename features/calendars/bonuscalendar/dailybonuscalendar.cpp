@@ -57,6 +57,12 @@ QCoro::Task<bool> DailyBonusCalendar::activate()
     co_return co_await requestInitData() || isLoaded();
 }
 
+bool DailyBonusCalendar::isHeld() const
+{
+    return (m_heldDay >= 0 && door(m_heldDay).bought)
+        || scenes().isSceneOpen(theme().getAssetAddressVariant(u"scenes/CollectPlusScene"_s));
+}
+
 void DailyBonusCalendar::deactivate()
 {
     if (isWanted() && config().outputData["variant"].toText() == m_variant)

@@ -115,6 +115,8 @@ protected:
     }
     QCoro::Task<bool> activate() override;
     void deactivate() override;
+    /// He looks at what a door has brought.
+    bool isHeld() const override;
     void onHeartbeat(const Heartbeat &) override;
     QList<Teaser> teasers() const override;
     QList<PlacedView> views() const override;

@@ -18,6 +18,7 @@ class JackpotJourney : public BaseFeature
     Q_PROPERTY(bool underWay READ isUnderWay NOTIFY updated)
     Q_PROPERTY(bool collectable READ isCollectable NOTIFY updated)
     Q_PROPERTY(bool allStars READ hasAllStars NOTIFY updated)
+    Q_PROPERTY(bool treasureOpen READ isTreasureOpen NOTIFY updated)
     Q_PROPERTY(bool hasGoldenSlot READ hasGoldenSlot NOTIFY updated)
     Q_PROPERTY(JackpotNode finalNode READ finalNode NOTIFY updated)
     Q_PROPERTY(QList<JackpotMapOffer> maps READ maps NOTIFY mapsChanged)
@@ -66,6 +67,8 @@ public:
     bool hasAllStars() const { return m_state.hasAllStars(); }
     JackpotNode nodeAt(int index) const;
     JackpotNode finalNode() const;
+    /// The backend may open it before the last star.
+    bool isTreasureOpen() const { return isCollectable() || finalNode().isRunning(); }
     bool hasGoldenSlot() const;
     /// Of a game.
     Q_INVOKABLE QString pictureOf(const QString &game) const;

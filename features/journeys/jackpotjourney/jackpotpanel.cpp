@@ -51,8 +51,10 @@ void JackpotPanel::activate()
     const auto &nodes = journey().nodes();
     if (!journey().isUnderWay() || journey().hasAllStars())
         return;
-    const auto here = std::ranges::find(nodes, app().get<PlayScene>().game(), &JackpotNode::gameSlug);
-    if (here != nodes.end() && here->isRunning())
+    const auto here = std::ranges::find_if(nodes, [game = app().get<PlayScene>().game()](const JackpotNode &node) {
+        return node.gameSlug == game && node.isRunning(); // it may have stops that are done, too
+    });
+    if (here != nodes.end())
         select(here->index);
 }
 

@@ -73,6 +73,7 @@ private:
     Loading *const m_overview = newLoading([this] { return m_places.isEmpty(); });
     QMetaObject::Connection m_listening;
     QList<BookingGoal> m_untoldGoals; // that are paid
+    QSet<int> m_booked; // levels of this round's goals: each is booked once, whatever late answers say
     bool m_booking = false;
     bool m_bookingFailed = false; // until the next load
     bool m_payingRound = false;

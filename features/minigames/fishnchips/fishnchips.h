@@ -74,6 +74,8 @@ protected:
     bool isEvent(const EventConfigResponseData &config) const override { return config.eventType == u"fish-n-chips"; }
     QCoro::Task<bool> activate() override;
     void deactivate() override;
+    /// A catch is on its way, or waits.
+    bool isHeld() const override;
     QList<Teaser> teasers() const override;
 
 private:

@@ -44,6 +44,8 @@ Item {
     /// Says that a purchase has filled the bar, or that its prize is lost with the last step.
     function wordOnBar(before: int): string {
         const bar = OfferChain.state.chain(chain.chainId).progressBar;
+        if (bar.collected < pointsBefore) // the chain has begun anew
+            return "";
         if (bar.collected < bar.required)
             return finished ? Tr.text("offer-chain.bar_missed", {collected: bar.collected, required: bar.required}) : "";
         return before < bar.required && barPrize
@@ -82,7 +84,10 @@ Item {
 
         interval: 2000
         onTriggered: {
+            if (page.finished)
+                return; // the page goes
             page.moving = false;
+            page.steps = page.steps.slice(1); // a chain that begins anew has a step of that number again
             page.follow();
         }
     }
@@ -93,18 +98,24 @@ Item {
         height: page.height + page.sky
         clip: true
 
+        Scenery { anchors.fill: parent; visible: !land.whole }
+        // A low one lies behind the head, and a high one is the whole world.
         RemoteImage {
             id: land
+
+            readonly property bool whole: height > 480
+
             x: (page.width - width) / 2
-            y: page.sky
+            y: whole ? page.sky : 0
             width: 1680
-            height: 720
-            scale: Math.max(1, page.width / width)
+            scale: Math.max(1, page.width / width, whole ? 720 / height : 0)
+            transformOrigin: Item.Top
             url: page.chain.folder ? page.chain.folder + "header.png" : ""
         }
         Item {
             id: above
 
+            visible: land.whole
             x: land.x
             width: land.width
             // Down to where the land has the colour of its own lower edge: no line is seen between them.

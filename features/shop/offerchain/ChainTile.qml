@@ -50,11 +50,11 @@ Plate {
     }
     Behavior on scale { NumberAnimation { duration: 500; easing.type: Easing.OutBack } }
 
+    // Whatever its proportions are, it ends with the step.
     RemoteImage {
-        x: -36
-        y: -6
-        width: 300
-        height: 470
+        id: ground
+        width: tile.width
+        transform: Scale { yScale: tile.height / Math.max(1, ground.height) }
         url: tile.chain.folder ? `${tile.chain.folder}card_${tile.chain.small ? "small" : "big"}_c${tile.record.order % 2 ? 1 : 2}.png` : ""
     }
     Rectangle {

@@ -87,10 +87,17 @@ OfferChainData OfferChainState::chain(int chainId) const
     return found == chains.end() ? OfferChainData{.chainId = -1} : *found;
 }
 
+QList<OfferChainData> OfferChainState::offered() const
+{
+    auto offered = chains;
+    offered.removeIf([](const OfferChainData &chain) { return chain.isActive() && chain.stepsLeft() == 0; });
+    return offered;
+}
+
 QList<OfferChainData> OfferChainState::playable() const
 {
-    QList<OfferChainData> playable;
-    std::ranges::copy_if(chains, std::back_inserter(playable), &OfferChainData::isActive);
+    auto playable = offered();
+    playable.removeIf([](const OfferChainData &chain) { return !chain.isActive(); });
     return playable;
 }
 

@@ -123,6 +123,7 @@ struct OfferChainState {
     Q_GADGET
     QML_VALUE_TYPE(offerChainState)
     Q_PROPERTY(QList<OfferChainData> chains MEMBER chains)
+    Q_PROPERTY(QList<OfferChainData> offered READ offered)
     Q_PROPERTY(QList<OfferChainData> playable READ playable)
     Q_PROPERTY(int waiting READ waiting)
 public:
@@ -131,6 +132,8 @@ public:
 
     Q_INVOKABLE OfferChainData chain(int chainId) const;
     bool has(int chainId) const { return chainId >= 0 && chain(chainId).chainId == chainId; }
+    /// One may stay listed although all its steps are done: it leads nowhere until it rests or begins anew.
+    QList<OfferChainData> offered() const;
     QList<OfferChainData> playable() const;
     /// Rewards that can be collected now, in all of them.
     int waiting() const;

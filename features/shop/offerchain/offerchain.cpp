@@ -14,6 +14,13 @@ static const auto wakeUp = u"wake up"_s;
 static const auto chainScene = u"offerchain/scenes/mainscene"_s;
 static constexpr int anyChain = -1; // the player chooses
 
+/// After its last step a chain may have its first ones again at once.
+static bool beginsAnew(const OfferChainData &before, const OfferChainData &after)
+{
+    return before.stepsLeft() == 1 && after.stepsLeft() > 0
+        && before.shownTiles().first().order != after.shownTiles().first().order;
+}
+
 OfferChain::OfferChain(App &app) : BaseFeature(app, u"offer-chain"_s)
 {
     connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, [this] {
@@ -69,7 +76,8 @@ void OfferChain::openMainScene(const QStringList &parameters)
 
 void OfferChain::openFromBar()
 {
-    openScene(m_state.chains.size() == 1 ? m_state.chains.first().chainId : anyChain);
+    const auto offered = m_state.offered();
+    openScene(offered.size() == 1 ? offered.first().chainId : anyChain);
 }
 
 QCoro::Task<Outcome> OfferChain::loadAndOpen(int chainId)
@@ -80,7 +88,7 @@ QCoro::Task<Outcome> OfferChain::loadAndOpen(int chainId)
         co_return Outcome::cancelled();
     if (!isKnown)
         co_return false;
-    if (m_state.chains.isEmpty())
+    if (m_state.offered().isEmpty())
         co_return Outcome::failed(u"offer-chain.ended"_s);
     // Opens the choice also when no chain can be played: there each tells how long it rests.
     if (chainId == anyChain || m_state.playable().isEmpty())
@@ -110,31 +118,32 @@ QCoro::Task<Outcome> OfferChain::sendCollectRequest(int chainId, int order)
         co_return outcome;
     if (const auto &bar = before.progressBar;
         !bar.isFull() && bar.required > 0 && m_state.chain(chainId).progressBar.collected >= bar.required)
-        start(showBarReward(chainId, bar.reward()));
+        start(showBarReward(before));
     else
-        finishStep(chainId);
+        finishStep(before);
     co_return outcome;
 }
 
-QCoro::Task<> OfferChain::showBarReward(int chainId, SerializedReward reward)
+QCoro::Task<> OfferChain::showBarReward(OfferChainData before)
 {
-    Q_EMIT onlyProgressBarUpdate(chainId);
+    Q_EMIT onlyProgressBarUpdate(before.chainId);
     co_await app().scope().delay(1s);
     const auto prizeScene = u"offerchain/scenes/rewardscene"_s;
-    const QVariantMap parameter{{u"reward"_s, Records::write(reward).toVariant()}};
+    const QVariantMap parameter{{u"reward"_s, Records::write(before.progressBar.reward()).toVariant()}};
     if (scenes().isSceneOpen(chainScene))
         co_await scenes().ask(prizeScene, parameter);
     else
         scenes().queuePopupScene(prizeScene, Occasion::News, parameter);
-    finishStep(chainId);
+    finishStep(before);
 }
 
 /// A step was taken elsewhere, such as by a purchase.
 QCoro::Task<> OfferChain::followPush(int chainId)
 {
+    const auto before = m_state.chain(chainId);
     const bool known = m_state.has(chainId);
     if (co_await reload() && known)
-        finishStep(chainId);
+        finishStep(before);
 }
 
 /// When the message about a paid step gets lost, the step would stay for sale.
@@ -145,14 +154,17 @@ QCoro::Task<> OfferChain::followPurchase()
     if (!co_await reload())
         co_return;
     for (const auto &chain : before) {
-        if (m_state.has(chain.chainId) && m_state.chain(chain.chainId).stepsLeft() < chain.stepsLeft())
-            finishStep(chain.chainId);
+        const auto after = m_state.chain(chain.chainId);
+        if (m_state.has(chain.chainId) && (after.stepsLeft() < chain.stepsLeft() || beginsAnew(chain, after)))
+            finishStep(chain);
     }
 }
 
-void OfferChain::finishStep(int chainId)
+void OfferChain::finishStep(const OfferChainData &before)
 {
-    if (m_state.chain(chainId).stepsLeft() > 0) {
+    const int chainId = before.chainId;
+    const auto after = m_state.chain(chainId);
+    if (after.stepsLeft() > 0 && !beginsAnew(before, after)) {
         Q_EMIT collectUpdate(chainId);
         return;
     }
@@ -201,7 +213,7 @@ void OfferChain::wake()
 QList<Teaser> OfferChain::teasers() const
 {
     QList<Teaser> teasers;
-    for (const auto &chain : m_state.chains) {
+    for (const auto &chain : m_state.offered()) {
         const Teaser teaser{.parameters = {{u"chainId"_s, chain.chainId}},
                             .endTime = chain.isCooling() ? chain.unlockTime() : chain.end};
         const auto add = [&](Teaser::Type type, const QString &view) {

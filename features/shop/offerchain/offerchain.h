@@ -46,8 +46,9 @@ private:
     QCoro::Task<Outcome> sendCollectRequest(int chainId, int order);
     QCoro::Task<> followPush(int chainId);
     QCoro::Task<> followPurchase();
-    QCoro::Task<> showBarReward(int chainId, SerializedReward reward);
-    void finishStep(int chainId);
+    QCoro::Task<> showBarReward(OfferChainData before);
+    /// With the chain as it was before the step.
+    void finishStep(const OfferChainData &before);
     void followClock();
     void wake();
 

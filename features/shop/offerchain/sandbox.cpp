@@ -131,7 +131,7 @@ Json toJson(Server &server, Player &player, const Chain &chain)
                     {"status", rests ? "cooldown" : "active"},
                     {"tiles", Json::array(tiles)},
                     {"end", QDateTime::fromSecsSinceEpoch(walk.end, Qt::UTC).toString(Qt::ISODate)},
-                    {"theme", chain.theme},
+                    {"theme", server.switches.isOn("offer-chain.plain") ? Name("plain") : chain.theme},
                     {"tilesType", chain.small ? "small" : "big"},
                     {"collectableRewardsCnt", waits ? 1 : 0},
                     {"lockedUntil", rests ? walk.restsUntil * 1000 : -1}};
@@ -153,7 +153,7 @@ void finishStep(Server &server, Player &player, const Chain &chain)
     walk.points += chain.steps[walk.steps].points;
     if (before < barNeeds && walk.points >= barNeeds)
         server.grant(player, {{"chips", barBrings}});
-    if (++walk.steps == chain.steps.size())
+    if (++walk.steps == chain.steps.size() && server.switches.is("offer-chain.then", "rests"))
         walk.restsUntil = server.clock.in(1h);
 }
 
@@ -165,8 +165,13 @@ void pushStep(Server &server, Player &player, int chain, const Name &source)
 
 Reply picture(const QString &theme, const QString &file)
 {
-    QFile drawing(QStringLiteral(":/drawings/offerchain/remote/%1/%2.webp").arg(theme, file.section(u'.', 0, 0)));
-    return drawing.open(QFile::ReadOnly) ? Reply{drawing.readAll(), "image/webp"} : Reply::missing();
+    const auto name = file.section(u'.', 0, 0);
+    for (const auto &folder : {theme, QStringLiteral("space")}) { // the plain theme has only some of its own
+        QFile drawing(QStringLiteral(":/drawings/offerchain/remote/%1/%2.webp").arg(folder, name));
+        if (drawing.open(QFile::ReadOnly))
+            return {drawing.readAll(), "image/webp"};
+    }
+    return Reply::missing();
 }
 
 void addPictures(Server &server)
@@ -178,7 +183,7 @@ void addPictures(Server &server)
         return picture(request.path.section(u'/', 3, 3), request.path.section(u'/', 5));
     });
     server.contents.addFiles([](Contents::FileList &files) {
-        for (const QByteArray theme : {"space", "lagoon"}) {
+        for (const QByteArray theme : {"space", "lagoon", "plain"}) {
             const auto folder = "offer-chain/" + theme + '/';
             for (const auto *file : {"header", "arrow", "progress-currency", "footer_icon", "tile", "card_small_c1",
                                      "card_small_c2", "card_big_c1", "card_big_c2"})
@@ -199,12 +204,17 @@ void Backend::Features::offerchain(Server &server)
     addPictures(server);
     server.events.addFeature("offer-chain", 5, 5);
     server.switches.toggle("offer-chain.second", "A second chain, with big steps", false);
+    server.switches.toggle("offer-chain.plain", "A theme with a low header and plain cards", false);
     server.switches.toggle("offer-chain.none", "No chain", false);
     server.switches.toggle("offer-chain.in-bar", "The chain comes first in the bar", false,
                            [&](bool first) { server.contents.set("features/offer-chain/priority", first ? -2 : -1); });
+    server.switches.choice("offer-chain.then", "After its last step, the chain", {"rests", "begins anew", "stays"});
     server.answer("offer-chain/v2/status", [&](Player &player, const Json &) {
         QList<Json> all;
         for (const auto &chain : chains()) {
+            if (auto &walk = walkOf(server, player, chain);
+                walk.steps == chain.steps.size() && server.switches.is("offer-chain.then", "begins anew"))
+                walk = {.end = walk.end};
             if (!server.switches.isOn("offer-chain.none")
                 && (chain.id == 13 || server.switches.isOn("offer-chain.second")))
                 all += toJson(server, player, chain);
@@ -216,7 +226,7 @@ void Backend::Features::offerchain(Server &server)
         if (!chain)
             throw Refusal{60, "There is no such chain"};
         const auto walk = walkOf(server, player, *chain);
-        if (walk.restsUntil > 0 || chain->steps[walk.steps].tier > 0)
+        if (walk.restsUntil > 0 || walk.steps == chain->steps.size() || chain->steps[walk.steps].tier > 0)
             throw Refusal{61, "This step isn't free"};
         server.grant(player, chain->steps[walk.steps].goods);
         finishStep(server, player, *chain);

@@ -8,6 +8,7 @@
 #include "framework/features/offers.h"
 #include "framework/payment/paymentmanager.h"
 #include "framework/scenes/basescenes.h"
+#include "framework/scenes/sceneparameter.h"
 #include "framework/scenes/shopscenes.h"
 #include "framework/texts/localization.h"
 #include "offerrules.h"
@@ -24,7 +25,10 @@ static const auto packDetailsAddress = u"stickercollection/scenes/stickerpackdet
 NativeOffers::NativeOffers(App &app) : BaseFeature(app, u"native-offers"_s)
 {
     // After any purchase the open offers close.
-    connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, &NativeOffers::closeOffers);
+    connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, [this](const Purchase &purchase) {
+        dropBought(purchase);
+        closeOffers();
+    });
     auto &shop = app.get<ShopScenes>();
     connect(&shop, &ShopScenes::purchasedLayerDisplayed, this, &NativeOffers::closeOffers);
     connect(&shop, &ShopScenes::subscriptionPurchasedLayerDisplayed, this, &NativeOffers::closeOffers);
@@ -77,10 +81,22 @@ QCoro::Task<> NativeOffers::present(NativeOfferResponse offer, Occasion occasion
 void NativeOffers::closeOffers()
 {
     for (const auto &address : {bigOfferAddress, cardOfferAddress}) {
-        scenes().dropQueued(address);
         if (scenes().isSceneOpen(address))
             scenes().closeScene(address);
     }
+}
+
+/// Others still wait for their turn, such as the one that the backend has sent because of this purchase.
+void NativeOffers::dropBought(const Purchase &purchase)
+{
+    const auto isBought = [&](const QVariantMap &parameter) {
+        const auto prices = recordIn<NativeOfferResponse>(parameter[u"data"_s]).pricePoints;
+        return std::ranges::any_of(prices, [&](const PricePointData &point) {
+            return !purchase.itemSlug.isEmpty() && point.uniqueOfferId == purchase.itemSlug;
+        });
+    };
+    for (const auto &address : {bigOfferAddress, cardOfferAddress})
+        scenes().dropQueued(address, isBought);
 }
 
 QString NativeOffers::hotDeal() const

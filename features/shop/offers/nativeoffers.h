@@ -3,6 +3,8 @@
 #include "framework/features/feature.h"
 #include "offerpage.h"
 
+struct Purchase;
+
 /// Special offers: the backend pushes one, and it stands before the player as soon as its pictures are there.
 class NativeOffers : public BaseFeature
 {
@@ -32,6 +34,7 @@ private:
     /// With wantedAt, the player has asked for it there: it opens at once if he still is there.
     QCoro::Task<> present(NativeOfferResponse offer, Occasion occasion, std::optional<PlayersPlace> wantedAt);
     void closeOffers();
+    void dropBought(const Purchase &purchase);
     OfferPoint describe(const PricePointData &point, bool onCard) const;
     void describeCardAmount(OfferPoint &point) const;
     QList<OfferBonus> bonusesOf(const MultipliersOfferData &bonus) const;

@@ -16,7 +16,7 @@ Scene {
     property var rewards: []
     property bool opening: false
     property bool open: false
-    readonly property bool complete: JackpotJourney.allStars
+    readonly property bool complete: JackpotJourney.treasureOpen
 
     /// One of those that take turns.
     signal starFalls(int which)
@@ -260,7 +260,9 @@ Scene {
                 verticalAlignment: Text.AlignVCenter
                 horizontalAlignment: Text.AlignHCenter
                 text: Tr.text(
-                    scene.complete ? "jackpotjourney.complete" : "jackpotjourney.missing_stars",
+                    JackpotJourney.allStars ? "jackpotjourney.complete"
+                        : scene.complete ? "jackpotjourney.treasure_ready"
+                        : "jackpotjourney.missing_stars",
                     {amount: scene.total - scene.remaining}
                 )
             }

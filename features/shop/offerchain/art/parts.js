@@ -1,15 +1,17 @@
 // What the themes of the chains have in common. They come from the content network, with the chain.
 const P = require("paint");
 
-/** Where the small steps stand: as OfferChain::places() says. */
-const FEET = [[154, 590], [394, 452], [588, 566], [782, 452], [976, 566], [1170, 452]];
+/** Where the steps stand, small ones and big ones: as OfferChain::places() says. Behind the first, so large are they. */
+const SMALL = { feet: [[154, 590], [394, 452], [588, 566], [782, 452], [976, 566], [1170, 452]], share: 0.684 };
+const BIG = { feet: [[204, 590], [512, 480], [796, 580], [1080, 480]], share: 0.86 };
+Object.assign(exports, { SMALL, BIG });
 
 /** A ribbon from foot to foot. */
-exports.way = (color, bright) => {
+exports.way = ({ feet }, color, bright) => {
     const lay = () => {
         P.x.beginPath();
-        P.x.moveTo(FEET[0][0], FEET[0][1] + 10);
-        [...FEET, [1370, 560], [1560, 470]].forEach(([cx, y], i, all) => {
+        P.x.moveTo(feet[0][0], feet[0][1] + 10);
+        [...feet, [1370, 560], [1560, 470]].forEach(([cx, y], i, all) => {
             if (!i) return;
             const [before, above] = all[i - 1], middle = (before + cx) / 2;
             P.x.bezierCurveTo(middle, above + 10, middle, y + 10, cx, y + 10);
@@ -21,23 +23,28 @@ exports.way = (color, bright) => {
     }
 };
 
-/** A step on its ground, 300 x 470; the card itself is 228 x 338. */
-exports.step = ({ rim, face, ground, top, light }, foot) => P.picture(300, 470, () => {
-    P.glow(150, 392, 140, 80, light, 0.55);
+/** The ground below each step: the first one's own, and that of the others. It is drawn around the middle of a foot. */
+exports.grounds = ({ feet, share }, foot, first, other) => feet.forEach(([cx, y], i) => P.at(cx, y + 4, i ? share : 1, 0, () => {
+    const { ground, top, light } = i ? other : first;
+    P.glow(0, 48, 140, 80, light, 0.55);
     foot(ground);
-    P.oval(150, 349, 133, 27, P.darker(top[0], 1.5));
-    P.oval(150, 342, 133, 27, P.down(316, 368, top));
-    P.box(36, 6, 228, 338, 26, P.down(6, 344, rim));
-    P.box(41, 11, 218, 328, 21, P.down(11, 339, face));
+    P.oval(0, 5, 133, 27, P.darker(top[0], 1.5));
+    P.oval(0, -2, 133, 27, P.down(-28, 24, top));
+}));
+
+/** What lies behind a step. */
+exports.step = ({ rim, face }) => P.picture(228, 338, () => {
+    P.box(0, 0, 228, 338, 26, P.down(0, 338, rim));
+    P.box(5, 5, 218, 328, 21, P.down(5, 333, face));
     P.inside(() => {
         for (const i of P.range(14))
-            P.at(150, 106, 1, (i * 360) / 14, () => P.poly([0, 0, -18, -170, 18, -170], P.down(-160, 0, [P.alpha("#FFFFFF", 0), P.alpha("#FFFFFF", 0.4)])));
-        P.glow(150, 106, 130, 110, "#FFF6C9", 0.75);
-        P.rect(36, 190, 228, 160, P.down(190, 260, [P.alpha(face[2], 0), P.alpha(face[2], 0.75)]));
+            P.at(114, 100, 1, (i * 360) / 14, () => P.poly([0, 0, -18, -170, 18, -170], P.down(-160, 0, [P.alpha("#FFFFFF", 0), P.alpha("#FFFFFF", 0.4)])));
+        P.glow(114, 100, 130, 110, "#FFF6C9", 0.75);
+        P.rect(0, 184, 228, 160, P.down(184, 254, [P.alpha(face[2], 0), P.alpha(face[2], 0.75)]));
     });
 }, { density: 1.5 });
 
-exports.rock = colors => P.at(150, 342, 1.42, 0, () => {
+exports.rock = colors => P.at(0, -2, 1.42, 0, () => {
     P.poly([-92, 4, -76, 32, -50, 42, -36, 66, 8, 80, 34, 56, 62, 46, 80, 26, 92, 4], P.down(0, 80, colors));
     P.poly([-92, 4, -76, 32, -50, 42, -40, 10], P.alpha("#FFFFFF", 0.2));
     P.poly([-12, 12, -36, 66, 8, 80, 16, 40], P.alpha("#FFFFFF", 0.14));

@@ -1,5 +1,5 @@
 const P = require("paint");
-const { NAMES, way, step, rock, arrow, headline, poster } = require("./parts.js");
+const { NAMES, SMALL, way, grounds, step, rock, arrow, headline, poster } = require("./parts.js");
 
 const at = file => `offerchain/remote/space/${file}`;
 const GOLD = ["#FFFDF0", "#FFE27A", "#FFB726", "#F07A14"];
@@ -40,6 +40,15 @@ function sky() {
     P.stars(420, 6, 900);
 }
 
+const blue = {
+    rim: ["#FFFFFF", "#8AF0FF", "#2F9AE8"],
+    face: ["#2FB4F0", "#3A4FD6", "#22168A"],
+    ground: ["#6A50D0", "#2A1678"],
+    top: ["#3FC4E8", "#D8FFFF"],
+    light: "#7AE8FF"
+};
+const violet = { ...blue, rim: ["#FFFFFF", "#E0A8FF", "#8A3DF5"], face: ["#B45CF5", "#7A2BC8", "#3A1494"], top: ["#7A5AE0", "#D0C0FF"], light: "#B48AFF" };
+
 exports[at("header")] = P.backdrop(() => {
     sky();
     planet(596, 222, 92, ["#FFD08A", "#FF7A6A", "#B42F9A"], "#FFD9C0");
@@ -51,24 +60,17 @@ exports[at("header")] = P.backdrop(() => {
         P.oval(cx, cy + 2, r + 3, r * 0.24, P.alpha("#C4B8FA", 0.6));
         P.oval(cx, cy, r, r * 0.21, P.down(cy - 8, cy + 8, ["#22126A", "#4A34AE"]));
     }
-    way("#8AF0FF", "#D8FFFF");
+    way(SMALL, "#8AF0FF", "#D8FFFF");
     saucer();
+    grounds(SMALL, rock, blue, violet);
     P.kit("1f680", 1190, 620, 104, { turn: -6, shadow: 4 });
     P.kit("2604-fe0f", 1130, 136, 76);
     P.sparkles([[350, 150, 11], [846, 136, 11], [420, 592, 9], [790, 590, 12]], "#B8FBFF");
 }, { wide: true });
 
-const blue = {
-    rim: ["#FFFFFF", "#8AF0FF", "#2F9AE8"],
-    face: ["#2FB4F0", "#3A4FD6", "#22168A"],
-    ground: ["#6A50D0", "#2A1678"],
-    top: ["#3FC4E8", "#D8FFFF"],
-    light: "#7AE8FF"
-};
-const violet = { ...blue, rim: ["#FFFFFF", "#E0A8FF", "#8A3DF5"], face: ["#B45CF5", "#7A2BC8", "#3A1494"], top: ["#7A5AE0", "#D0C0FF"], light: "#B48AFF" };
 for (const size of ["small", "big"]) {
-    exports[at(`card_${size}_c1`)] = step(blue, rock);
-    exports[at(`card_${size}_c2`)] = step(violet, rock);
+    exports[at(`card_${size}_c1`)] = step(blue);
+    exports[at(`card_${size}_c2`)] = step(violet);
 }
 exports[at("arrow")] = arrow(["#C8FFFF", "#2FB4F0"], "#14106A");
 exports[at("progress-currency")] = P.picture(120, 120, () => P.kit("2b50", 60, 60, 112, { shadow: 3 }));

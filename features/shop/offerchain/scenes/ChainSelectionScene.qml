@@ -18,7 +18,7 @@ PopupScene {
         spacing: Theme.space.card
 
         Repeater {
-            model: RecordModel { records: OfferChain.state.chains; key: "chainId" }
+            model: RecordModel { records: OfferChain.state.offered; key: "chainId" }
 
             TapPlate {
                 id: choice

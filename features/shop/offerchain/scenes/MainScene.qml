@@ -10,6 +10,8 @@ FeatureScene {
 
     property var chains: OfferChain.state.playable
     property bool emptying: false
+    /// Done to the last step. One may begin anew at once, and then has another page.
+    property var finished: []
     readonly property offerChainData chain: chains[pager.currentIndex] ?? OfferChain.state.chain(-1)
 
     function follow() {
@@ -80,7 +82,8 @@ FeatureScene {
                 leaving.stop();
             }
         }
-        function onEventEmptyUpdate() {
+        function onEventEmptyUpdate(chainId: int) {
+            scene.finished = [...scene.finished, chainId];
             scene.hold();
         }
     }
@@ -90,6 +93,8 @@ FeatureScene {
         interval: 2000
         onTriggered: {
             scene.emptying = false;
+            scene.chains = scene.chains.filter(chain => !scene.finished.includes(chain.chainId));
+            scene.finished = [];
             scene.follow();
         }
     }

@@ -87,6 +87,7 @@ const Grant grants[]{
     {"fish-n-chips-booster", "2", "fish-n-chips-booster", "booster-inventory"},
 
     {"symbolsBoosterPack", "", "symbolsboosterpack", "symbols"},
+    {"booster-pack", "", "symbolsboosterpack", ""},
     {"symbolsBoosterPack", "x-mas2", "symbolsboosterpack-green", "symbols"},
     {"sticker-pack", "tier-1", "sticker-pack", "sticker-collection"},
     {"sticker-pack", "tier-5", "sticker-pack", "sticker-collection"},
@@ -106,6 +107,7 @@ const Grant grants[]{
     {"token", "r1", "fortunas-wheel-token", "fortunas-wheel"},
     {"fortunaswheeltoken", "r7", "fortunas-wheel-token", ""},
     {"fortunas-wheel-token", "r2", "fortunas-wheel-token", "fortunas-wheel"},
+    {"fortunas-wheel-token", "", "fortunas-wheel-token", ""},
     {"ticket", "r1", "fortunas-wheel-ticket", "fortunas-wheel"},
     {"fortunaswheelticket", "r7", "fortunas-wheel-ticket", ""},
     {"fortunas-wheel-ticket", "r2", "fortunas-wheel-ticket", "fortunas-wheel"},
@@ -120,6 +122,7 @@ const Grant grants[]{
     {"matchthree_chips", "", "matchthree_blue", ""},
     {"matchthreechips", "", "matchthree_blue", ""},
     {"matchthreecard", "", "matchthree_blue", ""},
+    {"match-three-card", "", "matchthree_blue", ""},
 
     {"journey4pluskeys", "", "journey4pluskeys", "journey4"},
     {"journey4pluspass", "journey4-plus-pass-1", "journey4pluspass", "journey4"},
@@ -188,7 +191,7 @@ private Q_SLOTS:
         };
         row(R"({"type":"goldenslot","amount":"1"})", "1 day | 1 day | Golden game | rewards/goldenslot");
         row(R"({"type":"freespins","amount":"5","data":"variant=spins|betAmount=1000"})",
-            "1000 | 5 | Free spins | rewards/freespins");
+            "5 | 5 | Free spins | rewards/freespins");
         row(R"({"type":"sticker-pack","amount":"1","subType":"tier-1","multiplier":"3"})",
             "3+ with <cspace=-.2em>*</cspace> | 3+ with 1-* | Sticker pack | rewards/sticker-pack-tier-1");
         row(R"({"type":"sticker-pack","amount":"1","subType":"tier-99"})",
@@ -206,8 +209,8 @@ private Q_SLOTS:
             "2 | 2 | Tide booster | rewards/plus-calendar2-booster");
         row(R"({"type":"cosmeticItem","slug":"hat-01","subType":"hat"})", "1 | 1 | Avatar extra | rewards/cosmetic");
         row(R"({"type":"dbcmysterybox","amount":"4"})", "1 | 1 | Mystery box | rewards/dbcmysterybox");
-        row(R"({"type":"paymentBox","subType":"3"})", "0 | 0 | Emerald box | rewards/paymentbox_3");
-        row(R"({"type":"paymentBox","subType":"gold"})", "0 | 0 | Iron box | rewards/paymentbox_1");
+        row(R"({"type":"paymentBox","subType":"3"})", " |  | Emerald box | rewards/paymentbox_3");
+        row(R"({"type":"paymentBox","subType":"gold"})", " |  | Iron box | rewards/paymentbox_1");
     }
     void kindsOfFeatures_haveWordsOfTheirOwn()
     {
@@ -233,12 +236,37 @@ private Q_SLOTS:
         row(R"({"type":"sticker-pack","amount":"1","subType":"tier-3"})", "Sticker pack: 1+ with 3-*");
         row(R"({"type":"sticker-pack","amount":"1","subType":"galaxy"})",
             R"(Sticker pack: Min. 1 new <sprite="common" name="sticker">)");
+        row(R"({"type":"paymentBox","subType":"3"})", "Emerald box");
+        row(R"({"type":"freespins","amount":"10","data":"variant=spins|betAmount=50000"})", "10 Free spins");
+        row(R"({"type":"inventory","inventoryItem":"match-three-card","amount":"3"})", "3 Scratch cards");
     }
     void amountWithAUnit_standsBehindItsName()
     {
         QFETCH(QByteArray, json);
         const auto reward = m_client.get<RewardHelper>().toReward(Records::read<SerializedReward>(Json::parse(json)));
         QTEST(RichText::asWritten(reward.phrase()).replace(RichText::asWritten(TextIcons::star), u"*"_s), "phrase");
+    }
+
+    void smallPlaces_tellNumbersAlone_andPicturesTheirFactor_data()
+    {
+        QTest::addColumn<QByteArray>("json");
+        QTest::addColumn<QString>("told"); // amount without icons, the same beside a main thing, factor
+        const auto row = [](const char *json, const char *told) { QTest::newRow(json) << QByteArray(json) << told; };
+        row(R"({"type":"sticker-pack","amount":"3","subType":"tier-4","multiplier":"2"})", "3 | 2+ with 4-* | ");
+        row(R"({"type":"journey4pluskeysstorage","amount":"20"})", "+20 | +20 | ");
+        row(R"({"type":"leaguepoints","amount":"1274"})", "1274 | +1274 | ");
+        row(R"({"type":"paymentbonus","amount":"1","multiplier":"3"})", "1 | +1 | x3");
+        row(R"({"type":"jackpotSpinBooster","amount":"5","subType":"3"})", "5 | +5 | x3");
+        row(R"({"type":"dailyBonusCalendarBooster","amount":"5","multiplier":"1.5"})", "5 spins | +5 spins | x1.5");
+        row(R"({"type":"xp-booster","amount":"5","multiplier":"2"})", "5 spins | +5 spins | "); // on its picture
+        row(R"({"type":"pjpbooster10","amount":"5"})", "5 | +5 | ");
+    }
+    void smallPlaces_tellNumbersAlone_andPicturesTheirFactor()
+    {
+        QFETCH(QByteArray, json);
+        const auto reward = m_client.get<RewardHelper>().toReward(Records::read<SerializedReward>(Json::parse(json)));
+        const QStringList told{reward.amountPlain(), RichText::asWritten(reward.amountAdded()), reward.factor()};
+        QTEST(told.join(u" | "_s).replace(RichText::asWritten(TextIcons::star), u"*"_s), "told");
     }
 };
 

@@ -1,6 +1,7 @@
 // Fails when the core knows a feature or names one of its screens, when a feature knows one that its CMake file doesn't
 // name behind USES, or a room of the core one that comes after it. And when a view writes what isn't its own, Qt's private
-// headers are used in secret, an address has capitals, or a coroutine holds on to what may be gone when it goes on.
+// headers are used in secret, an address has capitals, two types have one name, or a coroutine holds on to what may be gone
+// when it goes on.
 const fs = require("fs");
 const path = require("path");
 const { root, featuresOf, filesIn, endWith } = require("./features");
@@ -106,6 +107,38 @@ function checkViews(folder) {
     }
 }
 
+// Everything is linked into one program, where of two types with one name the linker keeps the functions of either.
+function typesIn(code) {
+    const types = [];
+    const open = []; // for each open brace its namespace; null where no other file sees what is declared
+    const bare = code.replace(/\/\/.*|\/\*[^]*?\*\/|R"(\w*)\([^]*?\)\1"|"(?:\\.|[^"\\\n])*"|'(?:\\.|[^'\\\n])'/g, " ").replace(/^#.*$/gm, "");
+    const steps = /\bnamespace\s*([\w:]*)\s*\{|\b(?:struct|class|union|enum(?: class)?)\s+(\w+)(?: final)?\s*(?::(?!:)[^;{}()]*)?\{|[{}]/g;
+    for (const [step, space, type] of bare.matchAll(steps)) {
+        if (type && !open.includes(null))
+            types.push([...open, type].join("::"));
+        if (step === "}")
+            open.pop();
+        else
+            open.push(space || null);
+    }
+    return types;
+}
+
+// The tests of features are one program, too; each room of the core has one of its own.
+function checkTypes(folders) {
+    const owners = new Map();
+    for (const folder of folders) {
+        const files = filesIn(folder, /\.(h|cpp)$/).map(file => `${folder}/${file}`);
+        for (const file of files.filter(file => !/^(core|sandbox)\/(.+\/)?tests\//.test(file))) {
+            for (const type of typesIn(read(file))) {
+                if (owners.has(type))
+                    faults.push(`${file} and ${owners.get(type)} both define ${type}`);
+                owners.set(type, file);
+            }
+        }
+    }
+}
+
 check("core", []);
 checkScreens("core");
 checkOrder("core", rooms, /\.(h|cpp)$/);
@@ -117,4 +150,5 @@ for (const { name, folder, uses } of features)
 ["app", "core", "features"].forEach(checkSpelling);
 ["app", "bench", "core", "features", "sandbox", "tests"].forEach(checkPrivateHeaders);
 ["app", "core", "features"].forEach(checkCoroutines);
+checkTypes(["app", "core", "features", "sandbox", "tests/support"]);
 endWith(faults);

@@ -28,7 +28,7 @@ struct SerializedReward {
     Q_PROPERTY(QString path MEMBER path)
 public:
     QString slug;
-    QString extra; // for spins: the chips they are worth
+    QString extra; // of spins: the bet of each
     QString multiplier; // "2", "x1.5"
     int duration = 0;
     QString type;

@@ -1,5 +1,7 @@
 #include "painting.h"
 
+#include "foundation/log.h"
+
 #include <QImageReader>
 #include <QPainter>
 
@@ -51,7 +53,12 @@ QGradientStops lettersNamed(const QString &name)
 
 QImage kitPicture(const QString &code)
 {
-    return code.isEmpty() ? QImage() : QImageReader(u":/sandbox/pictures/%1.webp"_s.arg(code)).read();
+    if (code.isEmpty())
+        return {};
+    const auto picture = QImageReader(u":/sandbox/pictures/%1.webp"_s.arg(code)).read();
+    if (picture.isNull())
+        Log::error(u"The picture %1 isn't packed: add it to the list of sandbox/CMakeLists.txt"_s.arg(code), "sandbox");
+    return picture;
 }
 
 void drawPlaced(QPainter &painter, const QString &code, const Place &place, qreal width)

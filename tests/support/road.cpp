@@ -558,9 +558,12 @@ QString Road::describe() const
     });
     inSandbox([&](Backend::Server &server) { requests = server.requests; });
     requests.removeIf([](const QString &path) { return path.contains(u'.'); });
-    return u"  scenes: %1\n  to touch: %2\n  to read: %3\n  last requests: %4"_s.arg(
+    auto told = u"  scenes: %1\n  to touch: %2\n  to read: %3\n  last requests: %4"_s.arg(
         scenes.join(u", "_s), listed(Sight::reachable(window())), listed(texts),
         requests.last(qMin(6, requests.size())).join(u", "_s));
+    for (const auto &line : d->scenes().waiting())
+        told += u"\n  "_s + line;
+    return told;
 }
 
 QString Road::failure() const

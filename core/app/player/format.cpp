@@ -4,6 +4,8 @@
 #include "foundation/text.h"
 #include "foundation/texticons.h"
 
+#include <cmath>
+
 using namespace Qt::StringLiterals;
 
 namespace {
@@ -97,7 +99,8 @@ QString Format::toChipString(qint64 amount, ChipStyles style)
 
 QString Format::number(double value)
 {
-    return Text::toStringInvariant(value).replace(u'.', language().locale.decimalPoint());
+    constexpr double parts = 1e6; // what was worked out, such as 1.1 + 2.2, ends in digits that nobody meant
+    return Text::toStringInvariant(std::round(value * parts) / parts).replace(u'.', language().locale.decimalPoint());
 }
 
 QString Format::percent(double value)

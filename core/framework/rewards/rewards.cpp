@@ -2,6 +2,7 @@
 
 #include "app/player/format.h"
 #include "assets/assetmanager.h"
+#include "foundation/richtext.h"
 #include "foundation/text.h"
 #include "framework/features/featurelist.h"
 #include "framework/texts/localization.h"
@@ -62,6 +63,11 @@ SerializedReward normalised(SerializedReward reward, const RewardNeeds &needs)
     }
     if (reward.type == u"currency")
         reward.type = reward.currency;
+    if (reward.type != key) { // what was wrapped has other names, too
+        key = plainKey(reward.type);
+        needs.handle(key, reward);
+        reward.type = key;
+    }
     return reward;
 }
 
@@ -71,9 +77,11 @@ static void describeAmount(Reward &reward, const RewardLook &own, const RewardNe
     const bool isBooster = !source.multiplier.isEmpty() && reward.key != u"paymentbonus" && own.amount.isEmpty();
     if (isBooster && source.spins > 0)
         reward.amount = source.spins;
-    reward.amountText = own.amount.isEmpty() ? needs.chips(reward.amount, false) : own.amount;
-    reward.amountShort = own.shortAmount.isEmpty() ? needs.chips(reward.amount, true) : own.shortAmount;
-    if (isBooster)
+    const auto counted
+        = [&](bool shortForm) { return reward.amount == 0 ? QString() : needs.chips(reward.amount, shortForm); };
+    reward.amountText = own.amount.isEmpty() ? counted(false) : own.amount;
+    reward.amountShort = own.shortAmount.isEmpty() ? counted(true) : own.shortAmount;
+    if (isBooster && reward.amount != 0)
         reward.amountText = needs.text(u"rewards.booster_spins"_s, {{u"amount"_s, reward.amountText}});
 }
 
@@ -120,19 +128,48 @@ Reward presented(const SerializedReward &source, const RewardNeeds &needs)
 
 QString Reward::amountOnCard() const
 {
-    constexpr qsizetype room = 7; // chips up to "999 999" are written out, as in the wallet
-    const bool isWhole = key.contains(u"-booster"_s) || (key == u"chips" && amountText.size() <= room);
-    return isWhole && amountShort != u"0" ? amountText : amountShort;
+    constexpr qsizetype room = 7; // up to "999 999" it is written out, as in the wallet
+    const bool isNumber = std::ranges::all_of(amountText, [](QChar c) { return c.isDigit() || c.isSpace(); });
+    const bool isWhole = key.contains(u"-booster"_s) || (isNumber && amountText.size() <= room);
+    return isWhole ? amountText : amountShort;
+}
+
+QString Reward::amountPlain() const
+{
+    const auto onCard = amountOnCard();
+    return RichText::hasTrustedTags(onCard) ? Format::toChipString(amount, Format::Short) : onCard;
+}
+
+QString Reward::amountAdded() const
+{
+    const auto onCard = amountOnCard();
+    const bool isNumber = !onCard.isEmpty() && onCard.front().isDigit() && !RichText::hasTrustedTags(onCard);
+    return isNumber ? u'+' + onCard : onCard;
+}
+
+QString Reward::factor() const
+{
+    static const QRegularExpression times(u"[-_]x([0-9.]+)"_s);
+    const bool isBooster = key.contains(u"-booster"_s);
+    if (image.contains(times) || !(isBooster || key == u"paymentbonus"))
+        return {};
+    auto known = multiplier;
+    if (const auto match = times.match(key); match.hasMatch())
+        known = match.captured(1).toDouble();
+    else if (known == 0)
+        known = QString(source.subType).remove(u'x').toDouble();
+    return known > 1 ? u'x' + QString::number(known) : QString();
 }
 
 /// A unit stands behind its number, as in "1 day". Long numbers are shortened by letters, but written out in full.
-QString Reward::phrase() const
+QString Reward::phraseOf(const QString &counted) const
 {
     const auto hasLetter
         = [](const QString &text) { return std::ranges::any_of(text, [](QChar c) { return c.isLetter(); }); };
-    const auto onCard = amountOnCard();
-    const bool hasUnit = hasLetter(onCard) && hasLetter(amountText);
-    return hasUnit ? name + u": "_s + onCard : onCard + u' ' + countedName;
+    if (counted.isEmpty())
+        return name;
+    const bool hasUnit = hasLetter(counted) && hasLetter(amountText);
+    return hasUnit ? name + u": "_s + counted : counted + u' ' + countedName;
 }
 
 RewardHelper::RewardHelper(App &app)

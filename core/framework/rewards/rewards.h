@@ -14,10 +14,14 @@ struct Reward {
     Q_PROPERTY(QString amountText MEMBER amountText CONSTANT)
     Q_PROPERTY(QString amountShort MEMBER amountShort CONSTANT)
     Q_PROPERTY(QString amountOnCard READ amountOnCard CONSTANT)
+    Q_PROPERTY(QString amountPlain READ amountPlain CONSTANT)
+    Q_PROPERTY(QString amountAdded READ amountAdded CONSTANT)
+    Q_PROPERTY(QString factor READ factor CONSTANT)
     Q_PROPERTY(QString image MEMBER image CONSTANT)
     Q_PROPERTY(QString extension MEMBER extension CONSTANT)
     Q_PROPERTY(QString bigView MEMBER bigView CONSTANT)
     Q_PROPERTY(QString phrase READ phrase CONSTANT)
+    Q_PROPERTY(QString plainPhrase READ plainPhrase CONSTANT)
     Q_PROPERTY(QString data MEMBER data CONSTANT)
     Q_PROPERTY(double multiplier MEMBER multiplier CONSTANT)
     Q_PROPERTY(QString kind READ kind CONSTANT)
@@ -26,7 +30,7 @@ public:
     qint64 amount = 0;
     QString name;
     QString countedName; // as it stands behind or below the amount
-    QString amountText;
+    QString amountText; // like all amounts, empty where there is none
     QString amountShort;
     QString image; // art address
     QString extension; // address of a view in the place of the picture
@@ -37,14 +41,26 @@ public:
 
     /// Short, but a booster's number alone wouldn't say that it counts spins.
     QString amountOnCard() const;
-    /// In a row of words: "3 jokers", but "Level booster: 50 spins".
-    QString phrase() const;
+    /// The same where a sentence has no room, or letters know no icons: of packs how many there are.
+    QString amountPlain() const;
+    /// Beside a main thing: a number gets a plus.
+    QString amountAdded() const;
+    /// How much it multiplies, such as "x3", unless its picture says so.
+    QString factor() const;
+    /// In a row of words: "3 jokers", but "Level booster: 50 spins", and "Emerald box" without an amount.
+    QString phrase() const { return phraseOf(amountOnCard()); }
+    /// The same with the plain amount.
+    QString plainPhrase() const { return phraseOf(amountPlain()); }
     /// Which one of its key: a tier, a group, a game.
     QString kind() const { return source.subType; }
+    /// Ignores which one of its key it is: packs of two tiers are equal. Compare kind() as well where that matters.
     bool operator==(const Reward &other) const
     {
         return key == other.key && amount == other.amount && data == other.data;
     }
+
+private:
+    QString phraseOf(const QString &counted) const;
 };
 
 /// Lets the records of features hand rewards to QML.

@@ -69,6 +69,14 @@ void SceneQueue::dropAll(const QString &address, const std::function<bool(const 
         one.giveUp();
 }
 
+QStringList SceneQueue::addresses() const
+{
+    QStringList addresses;
+    for (const auto &one : m_waiting)
+        addresses += one.address;
+    return addresses;
+}
+
 std::optional<SceneRequest> SceneQueue::take(const std::function<bool(const SceneRequest &)> &hasRoom)
 {
     const auto next = std::ranges::find_if(m_waiting, hasRoom);

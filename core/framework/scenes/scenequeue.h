@@ -57,6 +57,7 @@ public:
     void dropSeen(const SceneRequest &opened);
     /// Only those with a parameter that is meant, if that is asked.
     void dropAll(const QString &address, const std::function<bool(const QVariantMap &)> &isMeant = {});
+    QStringList addresses() const;
     std::optional<SceneRequest> take(const std::function<bool(const SceneRequest &)> &hasRoom);
 
 private:

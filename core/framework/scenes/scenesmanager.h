@@ -78,6 +78,8 @@ public:
     void addSeries(std::function<bool()> goesOn) { m_usher.addSeries(std::move(goesOn)); }
     /// Whatever kept it from coming may be over.
     void showWhatWaits() { m_usher.showWhatWaits(); }
+    /// For the log and for failed tests.
+    QStringList waiting() const { return m_usher.waiting(); }
 
     Q_INVOKABLE bool isSceneOpen(const QString &address) const { return scene(address) != nullptr; }
     Q_INVOKABLE bool doesSceneExist(const QString &address) const;

@@ -64,9 +64,19 @@ void SceneUsher::takePlaceOf(const Scene &left)
 
 void SceneUsher::showWhatWaits()
 {
-    if (!m_started || isHeldBack())
-        return;
-    while (const auto next = m_queue.take([this](const auto &one) { return hasRoom(one); })) {
+    QStringList waiting;
+    const auto waits = [&](const QString &address, const QString &why) {
+        if (!why.isEmpty())
+            waiting += u"%1 waits: %2"_s.arg(address, why);
+        return !why.isEmpty();
+    };
+    if (const auto why = whyAllWait(); !why.isEmpty()) {
+        for (const auto &address : m_queue.addresses())
+            waits(address, why);
+        return noteWaiting(waiting);
+    }
+    while (const auto next = m_queue.take([&](const auto &one) { return !waits(one.address, whyWaits(one)); })) {
+        waiting.clear();
         const bool hasLeft = std::exchange(m_popupHasLeft, false);
         auto *scene = m_open(*next);
         if (!scene) {
@@ -78,38 +88,69 @@ void SceneUsher::showWhatWaits()
             --m_room;
     }
     m_popupHasLeft = false;
+    noteWaiting(waiting);
 }
 
-bool SceneUsher::hasRoom(const SceneRequest &request) const
+/// Each reason is logged once, until another takes its place.
+void SceneUsher::noteWaiting(const QStringList &waiting)
+{
+    for (const auto &line : waiting) {
+        if (!m_waiting.contains(line))
+            Log::print(line, overlayTag);
+    }
+    m_waiting = waiting;
+}
+
+/// Why there is no room for it yet; empty when there is. Asking a game makes the request wait for its next pause, so
+/// this is only for what is about to open.
+QString SceneUsher::whyWaits(const SceneRequest &request) const
 {
     if (m_scenes.isSceneOpen(request.address))
-        return false;
+        return u"the same screen is open"_s;
     const bool isCovered = m_scenes.isPopUpVisible();
     const bool isFree = !isCovered && !m_scenes.isOverlayVisible();
-    if (request.occasion >= Occasion::Gift)
-        return m_atHome && isFree && (m_room > 0 || request.occasion == Occasion::Gift);
+    if (request.occasion >= Occasion::Gift) {
+        if (!m_atHome)
+            return u"the player isn't in the lobby"_s;
+        if (!isFree)
+            return u"something is open above the lobby"_s;
+        return m_room > 0 || request.occasion == Occasion::Gift ? QString()
+                                                                : u"enough has come since the player was back"_s;
+    }
     if (auto *playScene = m_app.find<IPlayScene>(); playScene && playScene->makeWait(request.occasion))
-        return false;
+        return u"the game has no pause yet"_s;
     if (request.kind == Scene::Kind::Overlay)
-        return isFree;
+        return isFree ? QString() : u"another screen is open"_s;
     if (isCovered && !m_popupHasLeft) // its place is taken even beside others
-        return false;
+        return u"another popup is open"_s;
     const bool hasCompany = m_overlay && m_overlay == m_scenes.currentOverlay();
-    return request.occasion == Occasion::Wanted || !(isOpen(m_popup) || hasCompany);
+    return request.occasion == Occasion::Wanted || !(isOpen(m_popup) || hasCompany)
+        ? QString()
+        : u"what came by itself before is still open"_s;
 }
 
 /// Nothing comes by itself under a busy hand, nor above an advert, a payment sheet, another company's screen or the
 /// thanks for a purchase. Nor before those, while the goods are being fetched, nor between a game and its bet or two of
 /// a series.
-bool SceneUsher::isHeldBack() const
+QString SceneUsher::whyAllWait() const
 {
     const auto isLeftAlone = [](const Scene *open) { return isForeign(open->address()) || open->isUndisturbed(); };
     const auto *stage = m_app.find<Stage>();
     const auto *shop = m_app.find<ShopScenes>();
     const auto *games = m_app.find<GamesManager>();
-    return (shop && shop->isPurchaseResultExpected()) || (stage && stage->isHandBusy())
-        || (games && !games->startingGame().isEmpty()) || std::ranges::any_of(m_scenes.scenes(), isLeftAlone)
-        || std::ranges::any_of(m_series, [](const auto &goesOn) { return goesOn(); });
+    if (!m_started)
+        return u"the client is starting"_s;
+    if (shop && shop->isPurchaseResultExpected())
+        return u"bought goods are on their way"_s;
+    if (stage && stage->isHandBusy())
+        return u"a hand is busy"_s;
+    if (games && !games->startingGame().isEmpty())
+        return u"a game is starting"_s;
+    if (std::ranges::any_of(m_scenes.scenes(), isLeftAlone))
+        return u"an open screen isn't to be disturbed"_s;
+    if (std::ranges::any_of(m_series, [](const auto &goesOn) { return goesOn(); }))
+        return u"a series of popups goes on"_s;
+    return {};
 }
 
 bool SceneUsher::isShown(const SceneRequest &request) const

@@ -31,12 +31,15 @@ public:
     void showWhatWaits();
     /// Nothing comes by itself while one of them goes on.
     void addSeries(std::function<bool()> goesOn) { m_series += std::move(goesOn); }
+    /// What waited when there was last room to give, and why: "<address> waits: a hand is busy".
+    QStringList waiting() const { return m_waiting; }
     /// It has come by itself.
     bool hasBrought(const Scene *overlay) const { return m_overlay == overlay; }
 
 private:
-    bool hasRoom(const SceneRequest &request) const;
-    bool isHeldBack() const;
+    QString whyWaits(const SceneRequest &request) const;
+    QString whyAllWait() const;
+    void noteWaiting(const QStringList &waiting);
     bool isShown(const SceneRequest &request) const;
     bool isOpen(const QPointer<Scene> &scene) const;
 
@@ -51,4 +54,5 @@ private:
     QPointer<Scene> m_popup; // the last one that came by itself: the next waits for its end
     QPointer<Scene> m_overlay; // the same: popups wait as well
     QList<std::function<bool()>> m_series;
+    QStringList m_waiting;
 };

@@ -60,8 +60,10 @@ private Q_SLOTS:
             "pack | 3 days | 3s | <rewards.pack_x2> | rewards/pack_x2");
         row("renamed by its feature", R"({"type":"oldKey","amount":"1"})",
             "newkey | 1 | 1s | <rewards.newkey> | rewards/newkey");
+        row("renamed within its wrapper", R"({"type":"inventory","inventoryItem":"oldKey","amount":"1"})",
+            "newkey | 1 | 1s | <rewards.newkey> | rewards/newkey");
         row("no number", R"({"type":"xp-booster","multiplier":"lots"})",
-            "xp-booster | <rewards.booster_spins 0> | 0s | <rewards.xp-booster> | rewards/xp-booster");
+            "xp-booster |  |  | <rewards.xp-booster> | rewards/xp-booster");
     }
     void rewards()
     {

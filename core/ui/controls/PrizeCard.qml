@@ -41,7 +41,7 @@ Card {
     Label {
         anchors.horizontalCenter: parent.horizontalCenter
         width: Math.min(implicitWidth, card.width - 24)
-        y: card.height - 31
+        y: card.height - 21 - height / 2 // two lines stand closer to the amount
         text: card.label
         color: Ink.soft
         font.pixelSize: 15

@@ -14,7 +14,7 @@ PrizeCard {
     readonly property var told: reward && LocalizationManager.locale ? RewardHelper.retold(reward) : undefined
     readonly property string shown: !told ? "" : longAmount ? told.amountText : told.amountOnCard
 
-    amount: view.saysAll || shown === "0" ? "" : shown
+    amount: view.saysAll ? "" : shown
     label: view.saysAll || !told || told.name === amount ? "" : amount ? told.countedName : told.name
 
     RewardPicture {

@@ -23,6 +23,12 @@ Item {
         anchors.fill: parent
         source: picture.reward ? ScenesManager.viewAt(picture.roomy && picture.reward.bigView || picture.reward.extension) : ""
     }
+    Lettering {
+        visible: text !== "" && !picture.saysAll
+        anchors { right: parent.right; bottom: parent.bottom }
+        text: picture.reward?.factor ?? ""
+        size: parent.height * 0.4
+    }
     Binding {
         target: picture.view
         property: "reward"

@@ -7,10 +7,13 @@ Plate {
 
     property var reward
     property string picture
-    property string amount: told && told.amountOnCard !== "0" ? told.amountOnCard : ""
+    /// A narrow tile has no room for a sentence.
+    property string amount: (width < 130 ? told?.amountPlain : told?.amountOnCard) ?? ""
     property string text: !told || told.name === amount ? "" : amount ? told.countedName : told.name
     /// With a green arrow: this grows faster.
     property bool boosted: false
+    /// A low tile has room for the picture and how many: more would leave nothing of the picture.
+    readonly property bool named: text !== "" && (height >= 90 || amount === "")
 
     /// Reading the language makes its texts follow it.
     readonly property var told: reward && LocalizationManager.locale ? RewardHelper.retold(reward) : reward
@@ -35,7 +38,7 @@ Plate {
         id: words
 
         /// In a row of tiles all amounts stand on one line, however many lines the names below them take.
-        readonly property real room: tile.amount && tile.text ? amount.height + (tile.height < 150 ? 1 : 2) * 22 : 0
+        readonly property real room: tile.amount && tile.named ? amount.height + (tile.height < 150 ? 1 : 2) * 22 : 0
 
         x: 6
         y: tile.height - Math.max(height, room) - Theme.space.tile
@@ -50,7 +53,7 @@ Plate {
             horizontalAlignment: Text.AlignHCenter
         }
         WordLabel {
-            visible: tile.text !== ""
+            visible: tile.named
             width: parent.width
             text: tile.text
             color: tile.amount ? Ink.soft : Ink.main

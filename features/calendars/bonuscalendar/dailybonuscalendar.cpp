@@ -57,6 +57,12 @@ QCoro::Task<bool> DailyBonusCalendar::activate()
     co_return co_await requestInitData() || isLoaded();
 }
 
+bool DailyBonusCalendar::isHeld() const
+{
+    return (m_heldDay >= 0 && door(m_heldDay).bought)
+        || scenes().isSceneOpen(theme().getAssetAddressVariant(u"scenes/CollectPlusScene"_s));
+}
+
 void DailyBonusCalendar::deactivate()
 {
     if (isWanted() && config().outputData["variant"].toText() == m_variant)
@@ -330,6 +336,13 @@ QCoro::Task<Outcome> DailyBonusCalendar::openDoor(int day)
     if (isAwaited)
         co_return opened;
     co_return Outcome::presents(popup, {{u"day"_s, day}, {u"showRewardInstantly"_s, true}});
+}
+
+void DailyBonusCalendar::tellOfDay(int day)
+{
+    const auto popup = theme().getAssetAddressVariant(u"scenes/BuyDayScene"_s);
+    if (isActive() && door(day).bought && !scenes().isSceneOpen(popup))
+        scenes().queuePopupScene(popup, Occasion::News, {{u"day"_s, day}, {u"showRewardInstantly"_s, true}});
 }
 
 void DailyBonusCalendar::tapReward(int day)

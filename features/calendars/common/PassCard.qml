@@ -89,7 +89,7 @@ Plate {
             anchors.horizontalCenter: parent.horizontalCenter
             y: parent.height - height
             height: 112
-            spacing: Theme.space.tile
+            spacing: shown.length > 3 ? 8 : Theme.space.tile
 
             Repeater {
                 model: goods.shown
@@ -103,7 +103,9 @@ Plate {
                     width: Math.min(124, (card.width - 32 - goods.spacing * (goods.shown.length - 1)) / goods.shown.length)
                     height: goods.height
                     reward: modelData
-                    amount: framesAvatar || told.amountOnCard === "0" ? "" : told.amountOnCard
+                    amount: framesAvatar ? "" : told.amountPlain
+                    // Side by side four are too narrow for their names, which stand behind "All it brings".
+                    text: width < 90 ? "" : amount ? told.countedName : told.name
 
                     readonly property bool framesAvatar: modelData.key === "cosmetic" && modelData.kind.toLowerCase() === "frame"
 

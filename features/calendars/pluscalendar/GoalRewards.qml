@@ -31,7 +31,7 @@ Item {
             y: 64
             width: parent.width
             height: 26
-            text: side.shown[0]?.amountShort.replace(/^0$/, "") ?? ""
+            text: side.shown[0]?.amountPlain ?? ""
             size: 21
             color: AssetManager.color("pluscalendar/palette/ink")
         }

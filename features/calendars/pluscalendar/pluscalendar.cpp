@@ -71,22 +71,34 @@ QCoro::Task<bool> PlusCalendar::activate()
     co_return co_await reload();
 }
 
+bool PlusCalendar::isHeld() const
+{
+    return scenes().isSceneOpen(address(collectScene));
+}
+
+/// With other dates it goes on, and is only read anew.
 void PlusCalendar::deactivate()
 {
     for (const auto *scene :
          {"CollectRewardScene", "UnlockRewardScene", "UnlockAllScene", "SinglePlusScene", "PlusScene", "HelpScene"}) {
         for (const auto &theme : themes()) {
+            if (isWanted() && theme == this->theme())
+                continue;
             const auto address = u"pluscalendar%1/scenes/%2"_s.arg(theme, QLatin1StringView(scene));
             scenes().closeScene(address);
             if (!isWanted())
                 scenes().dropQueued(address);
         }
     }
-    setPaused(false);
     clearDelayedActionWithId(this, timeWatch);
     clearDelayedActionWithId(this, missedCheck);
-    m_lastCollectedStage = -1;
     m_nextChange = {};
+    if (!isWanted() || !isHeld()) {
+        setPaused(false);
+        m_lastCollectedStage = -1;
+    }
+    if (isWanted())
+        return;
     m_loaded = false;
     m_data = {};
 }

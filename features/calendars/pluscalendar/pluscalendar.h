@@ -83,6 +83,8 @@ protected:
     bool isEvent(const EventConfigResponseData &config) const override;
     QCoro::Task<bool> activate() override;
     void deactivate() override;
+    /// A gift is open.
+    bool isHeld() const override;
     void started() override;
     void onHeartbeat(const Heartbeat &) override { watchTime(); }
     QList<Teaser> teasers() const override;

@@ -31,7 +31,7 @@ TapPlate {
         y: door.height - 27
         width: Math.min(implicitWidth, 62)
         height: 22
-        text: SeasonGifts.amountOf(door.shown)
+        text: SeasonGifts.isCounted(door.shown) ? SeasonGifts.amountOf(door.shown) : ""
         size: 19
         color: Ink.value
     }

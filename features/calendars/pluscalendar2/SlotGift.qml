@@ -62,7 +62,7 @@ Item {
                 anchors.centerIn: parent
                 width: Math.min(implicitWidth, parent.width - 12)
                 height: 30 * plate.told
-                text: SeasonGifts.amountOf(slot.shown)
+                text: SeasonGifts.isCounted(slot.shown) ? SeasonGifts.amountOf(slot.shown) : "" // a hat says it all
                 size: 21 * plate.told
                 color: Ink.value
             }

@@ -65,7 +65,9 @@ void Symbols::handleReward(QString &key, SerializedReward &reward) const
 {
     if (key == u"symbolsspinbooster")
         key = u"symbols-booster"_s;
-    else if (key == u"symbolsboosterpack" && reward.subType == u"x-mas2")
+    if (key == u"booster-pack")
+        key = u"symbolsboosterpack"_s; // as the shop calls it
+    if (key == u"symbolsboosterpack" && reward.subType == u"x-mas2")
         key = u"symbolsboosterpack-green"_s;
 }
 

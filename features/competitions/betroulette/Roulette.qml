@@ -124,14 +124,18 @@ Item {
             lineColor: wheel.palette.line
         }
         SkinableImage { x: 42; y: 27; width: 276; height: 276; address: "betroulette/shine" }
-        AvatarDisc {
-            readonly property real turn: BetRoulette.ownMiddle * 2 * Math.PI
+        Repeater {
+            model: BetRoulette.ownMiddles.length
 
-            visible: BetRoulette.ownSlice >= 0
-            own: true
-            width: 50
-            x: 180 + 94 * Math.sin(turn) - width / 2
-            y: 165 - 94 * Math.cos(turn) - width / 2
+            AvatarDisc {
+                required property int index
+                readonly property real turn: (BetRoulette.ownMiddles[index] ?? 0) * 2 * Math.PI
+
+                own: true
+                width: 50
+                x: 180 + 94 * Math.sin(turn) - width / 2
+                y: 165 - 94 * Math.cos(turn) - width / 2
+            }
         }
         Wheel {
             id: needle

@@ -65,16 +65,27 @@ int BetRoulette::ownSlice() const
     return own ? int(own - m_game->pot.bets.constData()) * 2 + 1 : -1;
 }
 
-double BetRoulette::ownMiddle() const
+QList<Roulette::Bet> BetRoulette::ownBets() const
 {
-    const auto *own = ownBet();
-    return own ? (own->from + own->to) / 2 : 0;
+    auto bets = m_game ? m_game->pot.bets : QList<Roulette::Bet>();
+    bets.removeIf([me = app().get<UserData>().id()](const auto &bet) { return bet.userId != me; });
+    return bets;
+}
+
+QList<qreal> BetRoulette::ownMiddles() const
+{
+    QList<qreal> middles;
+    for (const auto &bet : ownBets())
+        middles += (bet.from + bet.to) / 2;
+    return middles;
 }
 
 QString BetRoulette::ownStake() const
 {
-    const auto *own = ownBet();
-    return own && own->amount > 0 ? Format::toChipString(own->amount, Format::Short) : QString();
+    qint64 staked = 0;
+    for (const auto &bet : ownBets())
+        staked += bet.amount;
+    return staked > 0 ? Format::toChipString(staked, Format::Short) : QString();
 }
 
 QColor BetRoulette::ownColor() const
@@ -107,6 +118,12 @@ QCoro::Task<bool> BetRoulette::activate()
 void BetRoulette::deactivate()
 {
     hangUp();
+}
+
+bool BetRoulette::isHeld() const
+{
+    const bool isOpen = state() == GameState::Waiting || state() == GameState::Countdown;
+    return (isOpen && ownBet()) || now() < m_resultRead;
 }
 
 void BetRoulette::started()

@@ -28,9 +28,10 @@ class BetRoulette : public BaseEvent
     Q_PROPERTY(qint64 potSize READ potSize NOTIFY changed)
     Q_PROPERTY(QList<qreal> weights READ weights NOTIFY changed)
     Q_PROPERTY(QVariantList colors READ colors NOTIFY changed)
-    /// Of the wheel's slices; -1 for none.
+    /// The first of the player's own among the wheel's slices; -1 for none.
     Q_PROPERTY(int ownSlice READ ownSlice NOTIFY changed)
-    Q_PROPERTY(double ownMiddle READ ownMiddle NOTIFY changed)
+    /// Of each of them: who bets again may get another one.
+    Q_PROPERTY(QList<qreal> ownMiddles READ ownMiddles NOTIFY changed)
     /// What the player has staked in this round; empty for nothing.
     Q_PROPERTY(QString ownStake READ ownStake NOTIFY changed)
     /// Transparent without a stake.
@@ -55,7 +56,7 @@ public:
     QList<qreal> weights() const { return slices().weights; }
     QVariantList colors() const { return slices().colors; }
     int ownSlice() const;
-    double ownMiddle() const;
+    QList<qreal> ownMiddles() const;
     QString ownStake() const;
     QColor ownColor() const;
     bool isWaitingForBets() const;
@@ -87,6 +88,8 @@ protected:
     }
     QCoro::Task<bool> activate() override;
     void deactivate() override;
+    /// He has a stake in the pot, or hasn't seen yet what has become of it.
+    bool isHeld() const override;
     void started() override;
     QList<Teaser> teasers() const override;
 
@@ -94,6 +97,7 @@ private:
     const Roulette::GameData &shown() const;
     Roulette::GameState state() const { return m_game ? m_game->pot.state : Roulette::GameState::Unknown; }
     const Roulette::Bet *ownBet() const;
+    QList<Roulette::Bet> ownBets() const;
     Roulette::Slices slices() const;
     void receive(const QList<QByteArray> &parts);
     void setGame(const std::optional<Roulette::GameData> &game);

@@ -115,10 +115,7 @@ RacePanel {
             y: Derby.hasWager ? 11 : 0
             width: 94
             height: Derby.hasWager ? 36 : 46
-            text: {
-                const own = Derby.field.own, told = Derby.scoreText; // the horses run after what was told
-                return Derby.hasWager && own && panel.view !== Derby.Finish ? Derby.field.rewardTextAt(own.place) || "0" : told;
-            }
+            text: Derby.scoreText
             font.pixelSize: Theme.size.section
             horizontalAlignment: Text.AlignHCenter
             verticalAlignment: Text.AlignVCenter

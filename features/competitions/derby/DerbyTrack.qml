@@ -13,6 +13,9 @@ Item {
     readonly property RaceField field: Derby.field
     readonly property var own: field.own
     readonly property var colors: AssetManager.palette("derby")
+    /// What the way has brought stands left of the score: in a second row, too, where there is more.
+    readonly property int slotsInRow: Math.max(3, Math.ceil(Derby.steps.length / 2))
+    readonly property real slotSize: 162 / slotsInRow
 
     /// The oval as it is drawn, in the middle between its rails. It begins at the finish, at the far end.
     function oval(): list<point> {
@@ -60,10 +63,10 @@ Item {
         SkinableImage {
             visible: track.racing
             required property int index
-            x: 14 + index * 54
-            y: 555
-            width: 50
-            height: 50
+            x: 14 + index % track.slotsInRow * track.slotSize
+            y: 609 - Math.floor(index / track.slotsInRow + 1) * track.slotSize
+            width: track.slotSize - 4
+            height: width
             address: "derby/slot"
         }
     }
@@ -81,9 +84,10 @@ Item {
             property bool stood: false
 
             visible: track.racing && record.gives && index <= Derby.passed
-            x: passed ? 39 + index * 54 : place.x
-            y: passed ? 580 : place.y - 34
+            x: passed ? 12 + (index % track.slotsInRow + 0.5) * track.slotSize : place.x
+            y: passed ? 607 - (Math.floor(index / track.slotsInRow) + 0.5) * track.slotSize : place.y - 34
             z: passed ? 1500 : place.y
+            transform: Scale { xScale: marker.passed ? track.slotSize / 54 : 1; yScale: xScale }
             onVisibleChanged: {
                 stood = visible && index === Derby.passed;
                 if (stood)
@@ -96,7 +100,7 @@ Item {
             ScaleAnimator { id: punch; target: marker; from: 0.3; to: 1; duration: 500; easing.type: Easing.OutBack }
             SkinableImage { visible: !marker.passed; x: -40; y: -40; address: "derby/marker" }
             RewardPicture { x: -20; y: -24; width: 40; height: 40; reward: marker.reward }
-            Badge { x: -width / 2; y: 10; kind: Badge.Best; size: 13; text: marker.reward?.amountShort.replace(/^0$/, "") ?? "" }
+            Badge { x: -width / 2; y: 10; kind: Badge.Best; size: 13; text: marker.reward?.amountPlain ?? "" }
             Tick { visible: marker.passed; x: 10; y: -30; width: 20; height: 20 }
         }
     }

@@ -34,7 +34,7 @@ Item {
             x: 8
             width: parent.width - 16
             height: 28
-            text: (prize.reward?.amountShort === "0" ? prize.reward.name : prize.reward?.amountShort) ?? ""
+            text: prize.reward?.amountPlain || (prize.reward?.name ?? "")
             font.pixelSize: Theme.size.text
             horizontalAlignment: Text.AlignHCenter
             verticalAlignment: Text.AlignVCenter

@@ -50,6 +50,8 @@ void Dig::Field::draw(int index, const TileData &told, QList<Happening> &happeni
         tile = {.x = tile.x, .y = tile.y, .ghost = tile.ghost, .scanned = tile.scanned, .seen = tile.seen};
         return;
     }
+    tile.ghost.clear();
+    tile.scanned = false;
     const bool announced = std::exchange(tile.seen, true) && before != Status::Open;
     if (told.status == Status::Dig) {
         if (!told.userId.isEmpty())
@@ -58,8 +60,6 @@ void Dig::Field::draw(int index, const TileData &told, QList<Happening> &happeni
     }
     tile.shape = told.isEmpty() ? QString() : told.shape;
     tile.bone = told.bone();
-    tile.ghost.clear();
-    tile.scanned = false;
     if (announced) {
         happenings += {Happening::Uncovered, index};
         if (!told.reward.type.isEmpty())
@@ -83,19 +83,21 @@ void Dig::Field::complete(int index, const TileData &told, bool announced, QList
         happenings += {Happening::SkeletonWhole, index};
 }
 
-/// Whether the server counts the stages of scans from 0 or from 1 doesn't matter: those of the stage before are known.
+/// Adds to what earlier scans have shown. After the last stage the server may repeat its list, alone or with new
+/// places. Another number says that it is a new one, but not every server counts.
 void Dig::Field::scan(const DetectorData &scan)
 {
-    const bool old = scan == m_oldScan || (scan.stage && scan.stage == m_oldScan.stage);
-    if (!old && !scan.tiles.isEmpty())
-        m_scan = scan;
-    for (auto &tile : m_tiles) {
-        tile.ghost.clear();
-        tile.scanned = false;
-    }
-    for (const auto &told : scan.tiles) {
+    auto tiles = scan.tiles;
+    const auto &old = m_oldScan.tiles;
+    const bool counts = scan.stage && m_oldScan.stage && scan.stage != m_oldScan.stage;
+    if (!counts && std::ranges::all_of(old, [&](const TileData &tile) { return tiles.contains(tile); }))
+        tiles.removeIf([&](const TileData &tile) { return old.contains(tile); });
+    if (tiles.isEmpty())
+        return;
+    m_scan = scan;
+    for (const auto &told : std::as_const(tiles)) {
         const int index = indexOf(told);
-        if (old || index < 0 || !m_tiles[index].isHidden())
+        if (index < 0 || !m_tiles[index].isHidden())
             continue;
         auto &tile = m_tiles[index];
         tile.scanned |= told.center;

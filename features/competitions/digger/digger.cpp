@@ -96,7 +96,6 @@ void Digger::receive(const QList<QByteArray> &parts)
 void Digger::take(const Dig::Message &message)
 {
     if (message.status == Dig::GameStatus::Playing && std::exchange(m_ended, false)) {
-        m_data.gameData.reset();
         m_field.clear();
         m_data.detector = {};
         m_rivals.clear();
@@ -109,7 +108,8 @@ void Digger::take(const Dig::Message &message)
     if (wasCollectable && !isCollectable())
         endIfOver();
     m_view = Dig::viewFor(m_data, m_view);
-    m_ended |= m_view == DigView::Reward;
+    if (m_view == DigView::Reward && !std::exchange(m_ended, true))
+        m_data.gameData.reset(); // what comes from now on is the next game's, also before it begins
     m_tab = Dig::tabFor(m_data, m_tab.badge);
     QList<Dig::Happening> happenings;
     if (m_data.gameData && m_data.status == Dig::GameStatus::Playing && (message.gameData || message.status)) {

@@ -16,7 +16,8 @@ Plate {
     property string mounts
     /// The laps of the race, if each stands in its row.
     property int laps: 0
-    readonly property real rowHeight: 58
+    /// Above what stands at the panel's foot.
+    readonly property real rowHeight: Math.min(58, (430 - title.height) / Math.max(1, list.count))
 
     look: "panel"
     x: 16
@@ -61,20 +62,20 @@ Plate {
                 id: driver
                 x: 46
                 anchors.verticalCenter: parent.verticalCenter
-                width: 42
+                width: Math.min(42, row.height - 4)
                 userId: row.figure.userId
                 own: row.figure.own
             }
             NameLabel {
                 x: 98
-                y: board.laps > 0 ? 6 : (row.height - height) / 2
+                y: board.laps > 0 ? row.height / 2 - 20 : (row.height - height) / 2
                 width: note.x - x - 6
                 text: row.figure.own ? UserData.userName : driver.name
             }
             Label {
                 visible: board.laps > 0
                 x: 98
-                y: 28
+                y: row.height / 2 + 2
                 width: note.x - x - 6
                 text: Tr.text("racing.lap", {lap: row.lap, laps: board.laps})
                 color: Ink.soft

@@ -14,8 +14,8 @@ using namespace Qt::StringLiterals;
 
 /// After this time news are no longer held back for a race that nobody else joins.
 static constexpr std::chrono::seconds longestWait = std::chrono::minutes(10);
-/// Stored in the place of the end while the player waits for rivals.
-static constexpr qint64 noEnd = -1;
+/// Stored in the place of the end while the player waits for rivals, and in a race whose end isn't told.
+static constexpr qint64 notBegun = -1, noEnd = -2;
 
 RaceEvent::RaceEvent(App &app, const QString &name, const char *logTag) : BaseEvent(app, name), m_tag(logTag)
 {
@@ -60,7 +60,8 @@ QCoro::Task<bool> RaceEvent::activate()
     // The client was closed in the middle of a race: its tiles lead back to it, or to its result.
     if (const auto end = Preferences::get<qint64>(liveKey()); end != 0 && !m_live) {
         m_live = sign();
-        if (end != noEnd)
+        m_begun = end != notBegun;
+        if (end > 0)
             m_live->end = QDateTime::fromSecsSinceEpoch(end);
     }
     const bool live = app().get<Config>().isLive();
@@ -96,12 +97,14 @@ QCoro::Task<bool> RaceEvent::activate()
 void RaceEvent::followRace(Race::News news)
 {
     std::optional<LiveGame> live;
+    bool begun = true;
     switch (news) {
     case Race::News::Paid:
     case Race::News::OptIn:
     case Race::News::Matching:
         live = sign();
         live->runs = true;
+        begun = false;
         if (!isWaiting() || !m_patience.isValid()) // else he has waited for its start, and his patience runs already
             m_patience = now().addSecs(longestWait.count());
         break;
@@ -109,6 +112,7 @@ void RaceEvent::followRace(Race::News news)
     case Race::News::Running:
     case Race::News::Updated:
         live = m_live;
+        begun = m_begun;
         if (live && news == Race::News::Running)
             live->runs = true; // the next message names the players and the end
         if (player().userId.isEmpty())
@@ -117,6 +121,7 @@ void RaceEvent::followRace(Race::News news)
         live->place = player().place < players().size() ? player().place : 0; // who is last can't lose a place
         live->end = roundEnd();
         live->runs = true;
+        begun = true;
         break;
     case Race::News::Finished:
         if (!isLive()) // the race of others, which the player has only watched
@@ -129,7 +134,7 @@ void RaceEvent::followRace(Race::News news)
     default:
         break;
     }
-    setLive(live);
+    setLive(live, begun);
 }
 
 void RaceEvent::endIfOver()
@@ -139,13 +144,18 @@ void RaceEvent::endIfOver()
         app().get<Session>().reload(true);
 }
 
-void RaceEvent::setLive(const std::optional<LiveGame> &live)
+void RaceEvent::setLive(const std::optional<LiveGame> &live, bool begun)
 {
-    const auto before = std::pair(isLive(), liveEnd());
+    const auto before = std::tuple(isLive(), isWaiting(), liveEnd());
     m_live = live;
-    if (before == std::pair(isLive(), liveEnd()))
+    m_begun = begun;
+    if (before == std::tuple(isLive(), isWaiting(), liveEnd()))
         return;
-    Preferences::set(liveKey(), isWaiting() ? noEnd : isLive() ? liveEnd().toSecsSinceEpoch() : 0);
+    Preferences::set(liveKey(),
+                     isWaiting()       ? notBegun
+                         : isEndless() ? noEnd
+                         : isLive()    ? liveEnd().toSecsSinceEpoch()
+                                       : 0);
     Q_EMIT changed();
     setDirty();
 }

@@ -20,6 +20,8 @@ class RaceEvent : public BaseEvent
     Q_PROPERTY(bool live READ isLive NOTIFY changed)
     /// For rivals: nobody knows how long.
     Q_PROPERTY(bool waiting READ isWaiting NOTIFY changed)
+    /// The race runs, and the backend hasn't told until when.
+    Q_PROPERTY(bool endless READ isEndless NOTIFY changed)
     /// A tap waits for its answer.
     Q_PROPERTY(bool busy READ isBusy NOTIFY changed)
     Q_PROPERTY(QList<RacePlayer> players READ players NOTIFY changed)
@@ -39,7 +41,8 @@ public:
     int view() const { return m_view; }
     bool isOnline() const { return m_service && m_service->isOnline(); }
     bool isLive() const { return m_live.has_value(); }
-    bool isWaiting() const { return m_live && !m_live->end.isValid(); }
+    bool isWaiting() const { return m_live && !m_begun; }
+    bool isEndless() const { return m_live && m_begun && !m_live->end.isValid(); }
     bool isBusy() const { return m_service && m_service->isAsking(); }
     QList<RacePlayer> players() const { return model().players; }
     RacePlayer player() const;
@@ -106,7 +109,7 @@ private:
     void followRace(Race::News news);
     /// Ends an event that has only stayed for the player's last race.
     void endIfOver();
-    void setLive(const std::optional<LiveGame> &live);
+    void setLive(const std::optional<LiveGame> &live, bool begun = true);
     /// Closes the line when no panel is open. While the player races it stays, for only it tells of the start and the
     /// end.
     void hangUp();
@@ -117,6 +120,7 @@ private:
 
     const char *m_tag;
     std::optional<LiveGame> m_live;
+    bool m_begun = false; // the server has told of its game
     QDateTime m_patience; // until then news wait for the race
     std::unique_ptr<RaceService> m_service;
     RaceResult m_result;

@@ -14,14 +14,14 @@ Plate {
     height: 88
 
     Accessible.role: Accessible.StaticText
-    Accessible.name: reward?.phrase ?? ""
+    Accessible.name: Markup.plain(reward?.phrase ?? "")
 
     RewardPicture { x: (tile.width - width) / 2; y: 2; width: tile.height * 0.68; height: width; reward: tile.reward }
     Amount {
         x: 4
         y: tile.height * 0.64
         width: tile.width - 8
-        text: (tile.reward?.amountShort === "0" ? tile.reward.name : tile.reward?.amountShort) ?? ""
+        text: tile.reward?.amountPlain || (tile.reward?.name ?? "")
         font.pixelSize: Math.round(tile.height * 0.22)
         horizontalAlignment: Text.AlignHCenter
     }

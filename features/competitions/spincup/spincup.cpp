@@ -28,7 +28,7 @@ void SpinCup::openHelp()
     scenes().showPopupScene(world() + u"/scenes/help"_s);
 }
 
-SpinCup::View SpinCup::after(Race::News news, View view, bool hasRound)
+SpinCup::View SpinCup::after(Race::News news, View view, bool hasResult)
 {
     switch (news) {
     case Race::News::Unknown:
@@ -38,7 +38,7 @@ SpinCup::View SpinCup::after(Race::News news, View view, bool hasRound)
     case Race::News::Preparing:
         return Countdown;
     case Race::News::Updated:
-        return hasRound && view != Result ? Ranking : view;
+        return hasResult && view == Result ? view : Ranking; // the end of a round may come after its result
     case Race::News::Pending:
         return Result;
     default:
@@ -49,7 +49,7 @@ SpinCup::View SpinCup::after(Race::News news, View view, bool hasRound)
 void SpinCup::hear(Race::News news)
 {
     const auto before = View(view());
-    const auto next = after(news, before, hasRound());
+    const auto next = after(news, before, hasResult());
     if (news == Race::News::Preparing)
         moveOn(Countdown, Ranking, std::chrono::milliseconds(untilStart()));
     if (next != before)

@@ -24,12 +24,11 @@ public:
                                                              : QStringLiteral("spincup");
     }
     QList<RacePlayer> ranking() const;
-    bool hasRound() const { return model().end.isValid(); }
     void handleReward(QString &key, SerializedReward &reward) const override;
 
     void openHelp() override;
 
-    static View after(Race::News news, View view, bool hasRound);
+    static View after(Race::News news, View view, bool hasResult);
 
 protected:
     LiveGame sign() const override { return {text(titleKey()), world() + QStringLiteral("/tile")}; }

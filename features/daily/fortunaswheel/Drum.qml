@@ -72,13 +72,13 @@ Item {
             }
 
             SkinableImage { anchors.fill: parent; address: tile.main ? "fortunaswheel/main tile" : drum.art + "/tile" }
-            RewardPicture { x: 42; y: 16; width: 148; height: 148; reward: tile.prize }
+            RewardPicture { x: 42; y: 16; width: 148; height: 148; reward: tile.prize; counted: true }
             Caption {
                 x: 196
                 y: 30
                 width: 176
                 height: 84
-                text: tile.prize.amountShort
+                text: tile.prize.amountPlain
                 size: 72
                 color: tile.main ? drum.colors.onGold : drum.colors.gold
             }

@@ -31,7 +31,7 @@ TapPlate {
     onTakenChanged: stamp.start()
 
     Accessible.role: Accessible.Button
-    Accessible.name: reward ? title.text + ", " + reward.phrase : title.text
+    Accessible.name: reward ? title.text + ", " + Markup.plain(reward.phrase) : title.text
     Accessible.onPressAction: entry.click()
 
     Item {
@@ -64,6 +64,7 @@ TapPlate {
             height: width
             opacity: entry.done ? 0.65 : 1
             reward: entry.reward
+            counted: entry.quantity !== ""
 
             SkinableImage { visible: !entry.reward; anchors.fill: parent; address: "icons/gift" }
         }

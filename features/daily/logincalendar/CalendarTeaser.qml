@@ -40,7 +40,15 @@ SkinableImage {
             text: "x2"
             size: 136
         }
-        RewardPicture { visible: teaser.showsNext; x: 52; y: 84; width: 180; height: 180; reward: teaser.nextReward }
+        RewardPicture {
+            visible: teaser.showsNext
+            x: 52
+            y: 84
+            width: 180
+            height: 180
+            reward: teaser.nextReward
+            counted: true
+        }
         Column {
             x: 18
             y: 388 - height / 2

@@ -26,7 +26,7 @@ Card {
     visible: goal.goal > 0
     best: progress >= 0
     Accessible.role: Accessible.StaticText
-    Accessible.name: `${title.text}, ${words.text}, ${note}`
+    Accessible.name: `${title.text}, ${Markup.plain(words.text)}, ${note}`
 
     RewardWords { id: words; reward: card.reward }
     Headline {
@@ -55,6 +55,7 @@ Card {
             visible: card.goal.status !== "missed"
             anchors.fill: parent
             reward: card.reward
+            counted: true
             opacity: card.goal.status === "locked" ? 0.7 : 1
         }
         SkinableImage { visible: card.goal.status === "missed"; anchors.fill: parent; address: card.reward?.image ?? ""; grey: true }

@@ -70,9 +70,9 @@ QCoro::Task<bool> JackpotLeaderboard::activate()
     return loadBoard();
 }
 
+/// It listens on, for the last round's prize may come after the end.
 void JackpotLeaderboard::deactivate()
 {
-    disconnect(m_listening);
     if (isWanted())
         return;
     m_data.reset();
@@ -88,6 +88,12 @@ QCoro::Task<bool> JackpotLeaderboard::loadBoard()
     if (configs().isEmpty())
         co_return true; // it has ended meanwhile
     m_data = std::move(answer.value);
+    if (m_roundEnd <= now())
+        m_booked.clear();
+    for (auto &goal : m_data->bookingGoals) {
+        if (m_booked.contains(goal.level)) // the answer may not know it yet
+            goal.state = u"finished"_s;
+    }
     std::ranges::stable_sort(m_data->bookingGoals, std::greater(), &BookingGoal::level);
     m_roundEnd = now().addSecs(m_data->roundEnd);
     m_bookingFailed = false;
@@ -146,14 +152,15 @@ int JackpotLeaderboard::ownRank() const
 
 void JackpotLeaderboard::socketOnMessageReceived(const Json &message)
 {
-    if (message["type"].toText() != messageType || !m_data)
-        return;
     const auto payload = message["payload"];
     const auto event = payload["event"].toText();
+    const bool isRound = event == u"leaderboard-round-reward";
+    if (message["type"].toText() != messageType || (!m_data && !isRound))
+        return;
     if (event == u"leaderboard-goal-increased") {
         const auto news = Records::read<BookingGoal>(payload["bookingGoal"]);
         for (auto &goal : m_data->bookingGoals) {
-            if (goal.level != news.level || !payload["bookingGoal"])
+            if (goal.level != news.level || !payload["bookingGoal"] || m_booked.contains(goal.level))
                 continue;
             goal.progress = news.progress;
             goal.state = news.state;
@@ -161,13 +168,14 @@ void JackpotLeaderboard::socketOnMessageReceived(const Json &message)
         updateUsers(payload["users"] ? Records::readList<LeaderboardUser>(payload["users"]) : m_data->users);
         return;
     }
-    const bool isRound = event == u"leaderboard-round-reward";
+    if (isRound)
+        m_booked.clear(); // the next one begins with all its goals open
     if (isRound && !m_payingRound) {
         const auto reward = Records::read<RoundReward>(payload["roundReward"]);
         if (m_oldRound != reward) // it may be told twice
             start(payRound(reward, true), boardTag);
     }
-    if (isRound || event == u"leaderboard-goal-achieved" || event == u"leaderboard-user-reward-open")
+    if (m_data && (isRound || event == u"leaderboard-goal-achieved" || event == u"leaderboard-user-reward-open"))
         delayActionWithId(this, u"refresh"_s, [this] { refresh(); }, 1s);
     setDirty();
 }
@@ -196,6 +204,8 @@ QCoro::Task<> JackpotLeaderboard::bookGoals()
     while (const auto *reached = collectableGoal()) {
         auto goal = *reached;
         const bool isPaid = bool(co_await send({"league2/leaderboard/milestone/collect"}));
+        if (isPaid)
+            m_booked += goal.level;
         if (auto *paid = collectableGoal(); isPaid && paid && paid->level == goal.level)
             paid->state = u"finished"_s;
         updateRows();
@@ -245,7 +255,7 @@ void JackpotLeaderboard::tellGoals()
 /// while the player was away covers no game, and holds up nothing that he wins there.
 QCoro::Task<> JackpotLeaderboard::payRound(RoundReward reward, bool justWon)
 {
-    const bool isOld = !isActive();
+    const bool isOld = !isActive() && !justWon;
     if (isOld)
         m_oldRound = reward;
     else
@@ -280,7 +290,7 @@ QCoro::Task<> JackpotLeaderboard::payRound(RoundReward reward, bool justWon)
         co_await reloadPlayer(app()); // the league counts the points, and the inventory the rounds that are left
     }
     m_payingRound = false;
-    if (paid)
+    if (paid && m_data)
         refresh();
 }
 

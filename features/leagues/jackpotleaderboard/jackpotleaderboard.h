@@ -36,6 +36,12 @@ public:
 
     /// For the feature's own screens.
     Q_INVOKABLE void refresh() { start(loadBoard()); }
+    /// The same for a tile.
+    Q_INVOKABLE void refreshUnasked()
+    {
+        const Unasked unasked;
+        refresh();
+    }
     using BaseEvent::refresh;
     Q_INVOKABLE void showPlaces() { m_overview->run(&JackpotLeaderboard::loadPlaces, this); }
     Q_INVOKABLE static RoundReward roundIn(const QVariant &parameter);
@@ -73,6 +79,7 @@ private:
     Loading *const m_overview = newLoading([this] { return m_places.isEmpty(); });
     QMetaObject::Connection m_listening;
     QList<BookingGoal> m_untoldGoals; // that are paid
+    QSet<int> m_booked; // levels of this round's goals: each is booked once, whatever late answers say
     bool m_booking = false;
     bool m_bookingFailed = false; // until the next load
     bool m_payingRound = false;

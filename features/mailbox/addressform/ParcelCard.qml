@@ -37,7 +37,7 @@ Panel {
         y: 330
         spacing: Theme.space.tile
 
-        RewardPicture { width: 64; height: 64; reward: card.reward }
+        RewardPicture { width: 64; height: 64; reward: card.reward; counted: true }
         Amount {
             anchors.verticalCenter: parent.verticalCenter
             width: Math.min(implicitWidth, 230)

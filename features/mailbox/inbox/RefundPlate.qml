@@ -6,7 +6,6 @@ Plate {
     id: plate
 
     property var reward
-    readonly property string amount: !reward ? "" : reward.amountText.length > 12 ? reward.amountShort : reward.amountText
 
     look: "pill"
     width: 200
@@ -17,7 +16,7 @@ Plate {
         x: 52
         width: plate.width - x - Theme.space.tile
         anchors.verticalCenter: parent.verticalCenter
-        text: plate.reward ? Tr.text("rewards.counted", {amount: plate.amount, name: plate.reward.name}) : ""
+        text: plate.reward ? (plate.reward.plainPhrase.length > 16 && plate.reward.amountPlain || plate.reward.plainPhrase) : ""
         font.pixelSize: 29
     }
 }

@@ -43,6 +43,7 @@ protected:
     bool isEvent(const EventConfigResponseData &config) const override { return config.eventType == u"bingo2"; }
     QCoro::Task<bool> activate() override;
     void deactivate() override;
+    bool isHeld() const override { return isCollectableOrStarted(); }
     QList<Teaser> teasers() const override;
     bool hasUserNotification() const override { return m_data.ballsMax > 0 && m_data.ballsMax == m_data.ballsCurrent; }
 

@@ -41,8 +41,14 @@ void Leftovers::follow()
     const auto now = m_app.get<ServerClock>().now().toSecsSinceEpoch();
     const auto heldEnd = held["end"].toInteger(), heldCount = held["count"].toInteger();
     const auto end = m_event.endTime().isValid() ? m_event.endTime().toSecsSinceEpoch() : 0;
-    const qint64 count = end > now ? m_count() : 0;
     clearDelayedActionWithId(this, timer);
+    const qint64 left = m_event.isActive() ? m_count() : 0;
+    if (left < 0) {
+        if (heldCount > 0)
+            Preferences::set(key, held.with("count", 0));
+        return;
+    }
+    const qint64 count = end > now ? left : 0;
     // A backend may carry them over into the next round.
     if (heldEnd <= now && count < heldCount && !tell(text("unused_over", heldCount), false))
         return;

@@ -6,7 +6,7 @@
 /// ended.
 ///
 /// Its texts are "<prefix>.unused" {amount, time} and "<prefix>.unused_over" {amount}. A tap on the first ones calls
-/// the event's openGameScene().
+/// the event's openGameScene(). The count is -1 while the player is using it: then the end takes nothing away.
 class Leftovers : public QObject
 {
     Q_OBJECT

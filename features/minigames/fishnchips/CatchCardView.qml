@@ -108,6 +108,7 @@ Item {
                         width: row.alone ? 104 : card.rewards.length === 2 ? 68 : 42
                         height: width
                         reward: row.modelData
+                        counted: true
                     }
                     Amount {
                         width: parent.width

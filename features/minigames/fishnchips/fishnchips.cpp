@@ -36,6 +36,8 @@ FishNChips::FishNChips(App &app)
 QCoro::Task<bool> FishNChips::activate()
 {
     on(u"_user_fish-n-chips"_s, [this](const Json &payload) { updateGameData(payload); });
+    if (m_known) // another event may have followed without a pause, with other fish and rods
+        start(getGameData());
     co_return true;
 }
 
@@ -46,6 +48,12 @@ void FishNChips::deactivate()
         return;
     m_known = false; // the next event begins with other fish and rods
     closeScenes();
+}
+
+bool FishNChips::isHeld() const
+{
+    const bool reelsIn = m_state.status == u"running" && m_state.isReelIn.value_or(false);
+    return m_known && (reelsIn || m_state.status == u"collectable");
 }
 
 QList<Teaser> FishNChips::teasers() const

@@ -36,6 +36,11 @@ void PegDrop::deactivate()
         scenes().closeScene(gameScene);
 }
 
+bool PegDrop::isHeld() const
+{
+    return scenes().isSceneOpen(gameScene) && (m_stake > 0 || !m_row.isEmpty());
+}
+
 void PegDrop::parse(const Json &payload)
 {
     if (payload["type"].toText() != u"ramses-bug")
@@ -142,6 +147,19 @@ QList<int> PegDrop::toggled(QList<int> placed, int position, int placeable)
     return placed;
 }
 
+void PegDrop::endDrop()
+{
+    m_stake = 0;
+    m_row.clear();
+    setDirty();
+}
+
+void PegDrop::renew()
+{
+    endDrop();
+    m_renewing->run(&PegDrop::loadData, this);
+}
+
 QCoro::Task<Outcome> PegDrop::loadData()
 {
     co_return co_await load(m_data, {.path = "pegdrop/data", .at = "ballData"});
@@ -157,9 +175,9 @@ QCoro::Task<Outcome> PegDrop::sendRiskBet()
         {{"betStep", RiskBet::percentage(bet, app().get<UserData>().walletChips())}, {"betAmount", bet}});
     if (!answer)
         co_return false;
-    m_data.riskPrizes.clear();
+    m_riskRow.clear();
     for (const auto &step : answer.value)
-        m_data.riskPrizes += step["chips"].toInteger();
+        m_riskRow += step["chips"].toInteger();
     m_stake = double(bet);
     setDirty();
     co_return true;
@@ -168,6 +186,10 @@ QCoro::Task<Outcome> PegDrop::sendRiskBet()
 QCoro::Task<Outcome> PegDrop::drop(QList<int> placed, bool risk)
 {
     const int held = bugsCollected();
+    if (!risk) {
+        m_stake = 0; // one that he has confirmed and not played for
+        m_row = m_data.prizes;
+    }
     QList<Json> positions;
     for (const int position : placed)
         positions += position + 1;
@@ -178,8 +200,10 @@ QCoro::Task<Outcome> PegDrop::drop(QList<int> placed, bool risk)
         const auto reload = [this] { return load(m_data, {.path = "pegdrop/data", .force = true, .at = "ballData"}); };
         const auto outcome
             = co_await settle(play, reload, [&] { return risk ? isLost(play) : bugsCollected() < held; });
+        m_row.clear();
         if (!isDone(outcome) && outcome.textKey.isEmpty())
             co_return outcome; // refused: the beetles stay in place
+        endDrop();
         Q_EMIT droppedUnseen();
         // After a refusal no line is shown, for the beetles have only gone because the event has ended.
         co_return Outcome::failed(isLost(play) || play.repeated ? u"div.no_answer"_s : QString());
@@ -189,6 +213,7 @@ QCoro::Task<Outcome> PegDrop::drop(QList<int> placed, bool risk)
     if (!scenes().isSceneOpen(gameScene)) { // nobody watches them fall
         if (m_play.prizeSum > 0)
             app().get<RewardHelper>().fly({SerializedReward::of(u"chips"_s, m_play.prizeSum)});
+        endDrop();
         co_await loadData();
     }
     co_return true;

@@ -44,8 +44,8 @@ public:
     int maxBugs() const { return m_data.ballsMax; }
     int minRiskBugs() const { return m_data.ballsRiskMin; }
     bool hasEnoughBugs() const { return minBugs() >= 1 && bugsCollected() >= minBugs(); }
-    QList<PegPrize> prizes() const { return prizesOf(m_data.prizes); }
-    QList<PegPrize> riskPrizes() const { return prizesOf(m_data.riskPrizes); }
+    QList<PegPrize> prizes() const { return prizesOf(m_row.isEmpty() ? m_data.prizes : m_row); }
+    QList<PegPrize> riskPrizes() const { return prizesOf(m_riskRow); }
 
     bool canRisk() const;
     QString minWalletText() const;
@@ -65,8 +65,8 @@ public:
     Q_INVOKABLE void playNormal(const QList<int> &placed) { m_playing->run(&PegDrop::drop, this, placed, false); }
     Q_INVOKABLE void playRisk(const QList<int> &placed) { m_playing->run(&PegDrop::drop, this, placed, true); }
     Q_INVOKABLE void confirmRiskBet() { m_betting->run(&PegDrop::sendRiskBet, this); }
-    /// What is left after a drop.
-    Q_INVOKABLE void renew() { m_renewing->run(&PegDrop::loadData, this); }
+    /// The player has seen what a drop has brought. What is left after it?
+    Q_INVOKABLE void renew();
 
     Q_INVOKABLE void openGameScene();
     Q_INVOKABLE void openHelpPopup();
@@ -80,12 +80,15 @@ protected:
     bool isEvent(const EventConfigResponseData &config) const override { return config.eventType == u"peg-drop"; }
     QCoro::Task<bool> activate() override;
     void deactivate() override;
+    /// He has a stake in it, or a drop of which he hasn't seen the end.
+    bool isHeld() const override;
     QList<Teaser> teasers() const override;
     bool hasUserNotification() const override { return hasEnoughBugs(); }
 
 private:
     static QList<PegPrize> prizesOf(const QList<qint64> &amounts);
     void parse(const Json &payload);
+    void endDrop();
     QCoro::Task<Outcome> loadData();
     QCoro::Task<Outcome> drop(QList<int> placed, bool risk);
     QCoro::Task<Outcome> sendRiskBet();
@@ -94,6 +97,9 @@ private:
     PegDropPlay m_play;
     int m_riskBetStep = 0;
     double m_stake = 0; // of the risk game that is played; 0 after a restart
+    // Messages may tell of other prizes before the beetles have landed.
+    QList<qint64> m_riskRow; // for the stake that was accepted last
+    QList<qint64> m_row; // of the normal drop that is under way; empty between two
     Action *const m_playing = newAction();
     Action *const m_betting = newAction();
     Action *const m_renewing = newAction();

@@ -13,7 +13,6 @@ struct PegDropData {
     Q_PROPERTY(int ballsRiskMax MEMBER ballsRiskMax)
     Q_PROPERTY(int ballsCollected MEMBER ballsCollected)
     Q_PROPERTY(QList<qint64> prizes MEMBER prizes)
-    Q_PROPERTY(QList<qint64> riskPrizes MEMBER riskPrizes)
     Q_PROPERTY(double ballProgress MEMBER ballProgress)
 public:
     int ballsMin = 0;
@@ -22,7 +21,6 @@ public:
     int ballsRiskMax = 0;
     int ballsCollected = 0;
     QList<qint64> prizes; // by slot
-    QList<qint64> riskPrizes;
     double ballProgress = 0; // percent of the next one
     bool operator==(const PegDropData &) const = default;
 };

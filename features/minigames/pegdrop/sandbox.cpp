@@ -278,7 +278,12 @@ void Backend::Features::pegdrop(Server &server)
     const auto startAnew
         = [&server](Player &player) { player.state<Beetles>() = {.held = server.options.lively ? 0 : 2}; };
     server.onDeed("newcomer", [startAnew](Player &player, const Deed &) { startAnew(player); });
-    server.events.add({.slug = event, .type = "peg-drop", .age = 9h, .ended = startAnew});
+    server.events.add({.slug = event, .type = "peg-drop", .age = 9h, .ended = [startAnew](Player &player) {
+                           const auto before = player.state<Beetles>();
+                           startAnew(player);
+                           player.state<Beetles>().bet = before.bet; // what is staked is played for
+                           player.state<Beetles>().riskPrizes = before.riskPrizes;
+                       }});
     server.answer("pegdrop/data", [](Player &player, const Json &) {
         return Json::object({{"ballData", stateOf(player.state<Beetles>())}});
     });

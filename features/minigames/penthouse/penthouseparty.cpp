@@ -70,6 +70,7 @@ QCoro::Task<bool> PenthouseParty::fetch()
 QCoro::Task<Outcome> PenthouseParty::choose(const char *path, PenthouseNews::ModifiedBy news)
 {
     auto told = co_await ask<PenthouseData>({path});
+    const bool isRefused = !told && !isLost(told) && !told.repeated;
     if (!told || told->level == 0)
         told = co_await read<PenthouseData>({"penthouse-party/userData"});
     if (!told || told->level == 0) {
@@ -78,6 +79,10 @@ QCoro::Task<Outcome> PenthouseParty::choose(const char *path, PenthouseNews::Mod
     }
     if (told->isWon())
         co_return false; // the player can still choose
+    if (isRefused) {
+        take(Init, *told); // the prize is gone, and wasn't paid
+        co_return false;
+    }
     take(news, *told);
     co_return true;
 }

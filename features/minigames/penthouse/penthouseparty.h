@@ -39,6 +39,7 @@ protected:
     }
     /// A floor that is won waits for the player's choice.
     bool hasUserNotification() const override { return m_data.isWon(); }
+    bool isHeld() const override { return m_data.isWon(); }
     QCoro::Task<bool> activate() override;
     QList<Teaser> teasers() const override;
 

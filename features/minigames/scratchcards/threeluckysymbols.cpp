@@ -279,7 +279,8 @@ QCoro::Task<Outcome> ThreeLuckySymbols::buyForChips(QString id)
 void ThreeLuckySymbols::handleReward(QString &key, SerializedReward &) const
 {
     static const QStringList names{u"matchthreechips"_s, u"matchthree_chips"_s, u"match_three_chips"_s,
-                                   u"match_three"_s,     u"matchthree"_s,       u"matchthreecard"_s};
+                                   u"match_three"_s,     u"matchthree"_s,       u"matchthreecard"_s,
+                                   u"match-three-card"_s};
     if (names.contains(key))
         key = u"matchthree_blue"_s;
 }

@@ -9,7 +9,9 @@ SkinableImage {
     id: board
 
     property var prizes: []
-    readonly property real pitch: Math.min(53, 530 / Math.max(1, prizes.length))
+    readonly property int columns: prizes.length > 18 ? 2 : 1
+    readonly property int rows: Math.max(1, Math.ceil(prizes.length / columns))
+    readonly property real pitch: Math.min(53, 530 / rows)
 
     address: "richspoils/board"
 
@@ -36,12 +38,12 @@ SkinableImage {
             readonly property bool struck: record.struck
             property bool known: false
 
-            x: 18
-            y: 60 + index * board.pitch
+            x: 18 + 110 * Math.floor(index / board.rows)
+            y: 60 + index % board.rows * board.pitch
             width: 216
             height: 46
-            scale: Math.min(1, board.pitch / 53)
-            transformOrigin: Item.Top
+            scale: Math.min(board.columns > 1 ? 0.49 : 1, board.pitch / 53)
+            transformOrigin: board.columns > 1 ? Item.TopLeft : Item.Top
             onStruckChanged: if (struck && known) striking.restart()
             Component.onCompleted: known = true
 

@@ -16,7 +16,8 @@ static const auto infoScene = u"richspoils/scenes/infoscene"_s;
 RichSpoils::RichSpoils(App &app) : BaseEvent(app, u"cashcase"_s)
 {
     onLineReturned(app, this, [this] { start(loadGame()); });
-    new Leftovers(app, *this, u"richspoils"_s, u"richspoils/tile"_s, [this] { return int(m_data.isComplete()); });
+    new Leftovers(app, *this, u"richspoils"_s, u"richspoils/tile"_s,
+                  [this] { return isHeld() ? -1 : int(m_data.isComplete()); });
 }
 
 QCoro::Task<bool> RichSpoils::activate()
@@ -36,6 +37,14 @@ void RichSpoils::deactivate()
 {
     if (!isWanted())
         scenes().closeScene(gameScene);
+}
+
+/// Who has chosen his suitcase plays for it to the end.
+bool RichSpoils::isHeld() const
+{
+    if (m_data.status == RichSpoilsData::GameStatus::Collectable)
+        return m_data.locked() >= 0 || scenes().isSceneOpen(gameScene);
+    return !m_data.isRunning();
 }
 
 QList<Teaser> RichSpoils::teasers() const

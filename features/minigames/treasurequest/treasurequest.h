@@ -62,6 +62,7 @@ protected:
     bool isEvent(const EventConfigResponseData &config) const override { return config.eventType == u"board-game"; }
     QCoro::Task<bool> activate() override;
     void deactivate() override;
+    bool isHeld() const override { return m_data.isCollectable() || m_data.rewardType() != TreasureQuestData::None; }
     QList<Teaser> teasers() const override;
     bool hasUserNotification() const override { return m_data.amountThrows >= 1 || m_data.progress >= 100; }
 

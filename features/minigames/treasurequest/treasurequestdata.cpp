@@ -50,13 +50,23 @@ QList<SerializedReward> TreasureQuestData::waitingRewards() const
     return rewards;
 }
 
+static bool isChips(const SerializedReward &reward)
+{
+    return reward.type.compare(u"chips", Qt::CaseInsensitive) == 0;
+}
+
 double TreasureQuestData::mainPrize() const
 {
-    for (const auto &reward : finalRewards) {
-        if (reward.type.compare(u"chips", Qt::CaseInsensitive) == 0)
-            return reward.amount.toDouble();
-    }
-    return 0;
+    const auto main = std::ranges::find_if(finalRewards, isChips);
+    return main == finalRewards.end() ? 0 : main->amount.toDouble();
+}
+
+QList<SerializedReward> TreasureQuestData::sideRewards() const
+{
+    auto others = finalRewards;
+    if (const auto main = std::ranges::find_if(others, isChips); main != others.end())
+        others.erase(main);
+    return others.first(qMin(others.size(), 3));
 }
 
 void TreasureQuestData::merge(const Json &message)

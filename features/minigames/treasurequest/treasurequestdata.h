@@ -95,7 +95,7 @@ public:
     RewardType rewardType() const;
     QList<SerializedReward> waitingRewards() const;
     double mainPrize() const;
-    QList<SerializedReward> sideRewards() const { return finalRewards.mid(1, 3); }
+    QList<SerializedReward> sideRewards() const;
 
     /// What a message tells: where things stand. All that belongs to the last move stays.
     void merge(const Json &message);

@@ -71,6 +71,7 @@ TurningCard {
                 width: 140
                 height: 140
                 reward: card.reward
+                counted: true
                 opacity: card.forSale || card.onlyReward ? 1 : 0.55
             }
             Amount {

@@ -25,7 +25,7 @@ Plate {
         Caption {
             anchors.verticalCenter: parent.verticalCenter
             width: Math.min(implicitWidth, plate.size * 9)
-            text: Markup.plain(plate.reward?.amountShort ?? "")
+            text: plate.reward?.amountPlain ?? ""
             size: plate.size
             color: Ink.value
         }

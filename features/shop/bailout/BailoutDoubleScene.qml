@@ -59,7 +59,7 @@ BailoutBaseScene {
                     width: 128
                     height: 126
                     reward: modelData
-                    amount: "+" + modelData.amountShort
+                    amount: modelData.amountAdded
                 }
             }
         }

@@ -38,7 +38,7 @@ Flickable {
             /// "At least one with 3 stars" is no number, and needs room.
             readonly property bool isSentence: modelData.amountOnCard.length > 12
             readonly property bool narrow: width < 110
-            readonly property bool counted: modelData.amountOnCard !== "0" && (!isSentence || !narrow)
+            readonly property bool counted: modelData.amountOnCard !== "" && (!isSentence || !narrow)
             /// The only one of its row has that to itself.
             readonly property bool alone: free > 0 && free === grid.columns - 1
 
@@ -50,9 +50,7 @@ Flickable {
             height: grid.cellHeight
 
             Accessible.role: Accessible.StaticText
-            Accessible.name: Markup.plain(
-                modelData.amountOnCard !== "0" ? modelData.phrase : modelData.name
-            )
+            Accessible.name: Markup.plain(modelData.phrase)
 
             RewardPicture {
                 id: picture

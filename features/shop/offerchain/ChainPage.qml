@@ -49,7 +49,7 @@ Item {
         if (bar.collected < bar.required)
             return finished ? Tr.text("offer-chain.bar_missed", {collected: bar.collected, required: bar.required}) : "";
         return before < bar.required && barPrize
-            ? Tr.text("offer-chain.bar_full") + " " + Tr.text("rewards.counted", {amount: barPrize.amountText, name: barPrize.countedName})
+            ? Tr.text("offer-chain.bar_full") + " " + barPrize.phrase
             : "";
     }
     function follow() {
@@ -179,7 +179,7 @@ Item {
             }
             Glow { x: 400; y: -48; width: 150; height: 140; color: Theme.color.glowValue; opacity: 0.8 }
             RewardPicture { x: 434; y: -16; width: 82; height: 82; reward: page.barPrize }
-            Badge { x: 475 - width / 2; y: 56; kind: Badge.Best; size: Theme.size.text; text: page.barPrize?.amountShort ?? "" }
+            Badge { x: 475 - width / 2; y: 56; kind: Badge.Best; size: Theme.size.text; text: page.barPrize?.amountPlain ?? "" }
         }
         Repeater {
             model: Math.max(0, Math.min(page.steps.length, page.places.length) - 1)

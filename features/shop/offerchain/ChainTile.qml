@@ -80,6 +80,7 @@ Plate {
             width: Math.min(142, amount.y - y)
             height: width
             reward: tile.goods[0]
+            counted: true
         }
         Amount {
             id: amount
@@ -87,7 +88,7 @@ Plate {
             x: 10
             y: others.rows > 0 ? others.y - height - 2 : 174
             width: parent.width - 2 * x
-            visible: text !== "0"
+            visible: text !== ""
             text: tile.goods[0]?.amountText ?? ""
             font.pixelSize: others.rows > 2 ? 30 : others.rows > 0 ? 36 : 42
             horizontalAlignment: Text.AlignHCenter

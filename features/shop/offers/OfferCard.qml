@@ -189,7 +189,7 @@ Card {
                             width: parent.width - x - 10
                             anchors.verticalCenter: parent.verticalCenter
 
-                            Amount { width: parent.width; visible: good.modelData.amountText !== "0"; text: good.modelData.amountText }
+                            Amount { width: parent.width; visible: text !== ""; text: good.modelData.amountText }
                             Label {
                                 width: parent.width
                                 text: good.modelData.countedName

@@ -88,6 +88,7 @@ Card {
             width: Math.min(parent.height, 160)
             height: width
             reward: visible ? deal.point.main : null
+            counted: true
         }
         IconButton {
             visible: deal.point.pack !== ""

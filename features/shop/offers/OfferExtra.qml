@@ -28,8 +28,8 @@ Panel {
 
         Amount {
             width: parent.width
-            visible: extra.modelData.amountShort !== "0"
-            text: "+" + extra.modelData.amountShort
+            visible: text !== ""
+            text: extra.modelData.amountAdded
             font.pixelSize: Theme.size.big
         }
         Label { width: parent.width; text: extra.modelData.countedName; color: Ink.soft; font.pixelSize: Theme.size.small }

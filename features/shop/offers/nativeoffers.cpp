@@ -193,6 +193,8 @@ OfferPoint NativeOffers::describe(const PricePointData &point, bool onCard) cons
         : good.key == u"chips"                           ? u"native_offer.chips_amount"_s
                                                          : QString();
     const auto sentence = [&](const QString &amount) -> QString {
+        if (amount.isEmpty())
+            return good.name;
         if (sentenceKey.isEmpty())
             return text(u"rewards.counted"_s, {{u"amount"_s, amount}, {u"name"_s, good.name}});
         return text(sentenceKey, {{u"amount"_s, amount}});
@@ -214,6 +216,8 @@ OfferPoint NativeOffers::describe(const PricePointData &point, bool onCard) cons
         shown.was = sentence(Format::toChipString(point.primary.amountWas));
     }
     shown.goods += rewards.toRewards(point.secondaries);
+    if (shown.amount.isEmpty())
+        shown.amount = std::exchange(shown.unit, {}); // the only one of its kind
     return shown;
 }
 

@@ -72,7 +72,7 @@ Item {
                 visible: track.largeness > 0.5
                 anchors.horizontalCenter: parent.horizontalCenter
                 y: -disc.height / 2 - height - 2
-                text: station.reward?.amountShort ?? ""
+                text: station.reward?.amountPlain ?? ""
                 color: Ink.value
                 size: Theme.size.text
             }

@@ -255,7 +255,7 @@ QCoro::Task<Outcome> Shop::sendCoupon(QString code)
 {
     const auto coupon = co_await ask<CouponData>({.path = "payment/redeemCoupon", .at = "coupon"}, {{"code", code}});
     if (coupon && coupon->result == u"redeemed") {
-        Q_EMIT couponRedeemed(app().get<RewardHelper>().toRewards(coupon->items));
+        Q_EMIT couponRedeemed(app().get<RewardHelper>().toRewards(coupon->gifts()));
         co_return true;
     }
     const bool isUsed = coupon->result == u"used";
@@ -283,11 +283,10 @@ QString Shop::describe(const SerializedReward &reward) const
     if (reward.type.isEmpty())
         return {};
     const auto shown = app().get<RewardHelper>().toReward(reward);
-    const bool jokers = sectionOfGoods(shown.key) == ShopCategory::Joker;
+    if (sectionOfGoods(shown.key) != ShopCategory::Joker)
+        return shown.phrase();
     const auto jokerKey = shown.amount > 1 ? u"shop.currency_joker_plural"_s : u"shop.currency_joker"_s;
-    return text(u"rewards.counted"_s,
-                {{u"amount"_s, jokers ? QString::number(shown.amount) : shown.amountShort},
-                 {u"name"_s, jokers ? text(jokerKey) : shown.name}});
+    return text(u"rewards.counted"_s, {{u"amount"_s, QString::number(shown.amount)}, {u"name"_s, text(jokerKey)}});
 }
 
 QString Shop::firstPicture(const QStringList &pictures) const

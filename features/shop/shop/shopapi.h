@@ -140,9 +140,18 @@ public:
 struct CouponData {
     Q_GADGET
     Q_PROPERTY(QString result MEMBER result)
+    Q_PROPERTY(QString type MEMBER type)
+    Q_PROPERTY(qint64 amount MEMBER amount)
     Q_PROPERTY(QList<SerializedReward> items MEMBER items)
 public:
     QString result; // "redeemed", "used", "inactive", or anything else
+    QString type; // of the one thing that it gave, where there are no items
+    qint64 amount = 0;
     QList<SerializedReward> items;
     bool operator==(const CouponData &) const = default;
+
+    QList<SerializedReward> gifts() const
+    {
+        return items.isEmpty() && !type.isEmpty() ? QList{SerializedReward::of(type, amount)} : items;
+    }
 };

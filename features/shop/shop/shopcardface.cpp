@@ -47,22 +47,19 @@ struct FaceWriter {
 
     QString goodsName(const QString &type, qint64 amount) const
     {
-        static const QHash<QString, QString> otherNames{{u"loyalty-points"_s, u"loyaltypoints"_s},
-                                                        {u"booster-pack"_s, u"symbolsboosterpack"_s}};
         if (type.isEmpty())
             return {};
         if (sectionOfGoods(type) == ShopCategory::Joker)
             return counted(u"shop.currency_joker"_s, amount);
-        const auto key = type.toLower();
         return shopper.rewardName(
-            {.type = otherNames.value(key, key), .amount = QString::number(amount), .amountText = pack.amountText});
+            {.type = type.toLower(), .amount = QString::number(amount), .amountText = pack.amountText});
     }
 
     void goods(const QString &type, qint64 amount, std::optional<qint64> was, const QList<SerializedReward> &extras)
     {
         face.title = type == u"freespins" && !pack.title.isEmpty() ? pack.title.mid(pack.title.indexOf(u' ') + 1)
                                                                    : goodsName(type, amount);
-        face.amount = Format::toChipString(amount);
+        face.amount = amount == 0 ? QString() : Format::toChipString(amount);
         face.wasAmount = was && pack.size != ShopCardSize::Small ? Format::toChipString(*was) : QString();
         face.extras = pack.isHideSecondaries ? QList<SerializedReward>() : extras;
         face.holds = {sectionOfGoods(type)};
@@ -89,9 +86,9 @@ struct FaceWriter {
         const auto goods = sectionOfGoods(pack.type);
         face.picture = goods == ShopCategory::Joker ? u"shop/jokers %1"_s.arg(std::clamp<qint64>(pack.amount, 1, step))
             : goods == ShopCategory::Spins || face.kind == ShopCardKind::Spins ? u"shop/spins"_s
-            : goods != ShopCategory::Chips                                     ? u"icons/gift"_s
-            : pack.size == ShopCardSize::Big                                   ? u"shop/hoard"_s
-                                                                               : u"chips/%1"_s.arg(step);
+            : goods != ShopCategory::Chips   ? shopper.rewardPicture({.type = pack.type})
+            : pack.size == ShopCardSize::Big ? u"shop/hoard"_s
+                                             : u"chips/%1"_s.arg(step);
         if (!pack.iconSlug.isEmpty())
             face.icons = variants(u"shop-tiles/icons/%1/%1"_s.arg(pack.iconSlug));
         if (!pack.bgSlug.isEmpty())
@@ -141,7 +138,7 @@ struct FaceWriter {
               point.secondaries);
         face.backgrounds = variants(u"shop-tiles/backgrounds/highroller/"_s
                                     + (shopper.isHighroller ? u"highroller-med"_s : u"info/highroller-info-med"_s));
-        if (!shopper.isHighroller)
+        if (!shopper.isHighroller && shopper.mayBecomeHighroller)
             face.infoScene = u"highroller/scenes/highrollerinfo"_s;
     }
 

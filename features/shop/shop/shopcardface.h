@@ -88,6 +88,7 @@ public:
 /// Who looks at the shop, and when.
 struct Shopper {
     bool isHighroller = false;
+    bool mayBecomeHighroller = true; // where there is no such status, nothing explains it
     bool onIos = false;
     QString locale;
     ShopSales sales;
@@ -96,6 +97,7 @@ struct Shopper {
     QStringList packsWithFace; // that a feature brings
     std::function<QString(const QString &key, const QVariantMap &replacements)> text;
     std::function<QString(const SerializedReward &)> rewardName;
+    std::function<QString(const SerializedReward &)> rewardPicture;
 };
 
 /// The section whose goods these are; None for all others.

@@ -2,6 +2,7 @@
 
 #include "app/start/config.h"
 #include "features/shop/pricedrop/pricedrop.h"
+#include "framework/features/featurelist.h"
 #include "framework/features/offers.h"
 #include "framework/features/places.h"
 #include "framework/scenes/shopscenes.h"
@@ -56,19 +57,25 @@ Shopper ShopVisit::shopper() const
     QStringList packsWithFace;
     for (const auto &view : m_app->get<Places>().at(u"shop cards"_s))
         packsWithFace += view.id;
-    return {.isHighroller = user.isHighroller(),
-            .onIos = m_app->get<Config>().platform() == Config::Platform::IOS,
-            .locale = texts.locale(),
-            .sales = m_shop->sales(),
-            .discount = m_app->get<PriceDrop>().discountPercentage(),
-            .gifts = {{ShopCategory::Chips, user.dailyShopChipsBonus()},
-                      {ShopCategory::Joker, user.dailyShopJokersBonus()},
-                      {ShopCategory::Spins, user.dailyShopSpinsBonus()}},
-            .packsWithFace = packsWithFace,
-            .text = std::bind_front(&LocalizationManager::translated, &texts),
-            .rewardName = [this](const SerializedReward &reward) {
-                return m_app->get<RewardHelper>().toReward(reward).countedName;
-            }};
+    const auto *highroller = m_app->get<FeatureList>().find(u"highroller"_s);
+    const auto &heartbeat = m_app->get<DataManager>().currentHeartbeat();
+    return {
+        .isHighroller = user.isHighroller(),
+        .mayBecomeHighroller
+        = highroller && highroller->isEnabled() && heartbeat && heartbeat->highroller.requiredPoints > 0,
+        .onIos = m_app->get<Config>().platform() == Config::Platform::IOS,
+        .locale = texts.locale(),
+        .sales = m_shop->sales(),
+        .discount = m_app->get<PriceDrop>().discountPercentage(),
+        .gifts = {{ShopCategory::Chips, user.dailyShopChipsBonus()},
+                  {ShopCategory::Joker, user.dailyShopJokersBonus()},
+                  {ShopCategory::Spins, user.dailyShopSpinsBonus()}},
+        .packsWithFace = packsWithFace,
+        .text = std::bind_front(&LocalizationManager::translated, &texts),
+        .rewardName
+        = [this](const SerializedReward &reward) { return m_app->get<RewardHelper>().toReward(reward).countedName; },
+        .rewardPicture
+        = [this](const SerializedReward &reward) { return m_app->get<RewardHelper>().toReward(reward).image; }};
 }
 
 void ShopVisit::layOut()

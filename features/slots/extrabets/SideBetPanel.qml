@@ -77,7 +77,13 @@ GameTeaserPanel {
             Accessible.role: Accessible.StaticText
             Accessible.name: Tr.text("extrabets.bet") + " " + ExtraBets.betSize
 
-            Caption { anchors.centerIn: parent; text: ExtraBets.betSize || "–"; size: Theme.size.popup; color: Ink.value }
+            Caption {
+                anchors.centerIn: parent
+                width: Math.min(implicitWidth, parent.width - 12)
+                text: ExtraBets.betSize || "–"
+                size: Theme.size.popup
+                color: Ink.value
+            }
         }
         IconButton {
             glyph: "plus"
@@ -91,6 +97,7 @@ GameTeaserPanel {
         anchors.bottom: parent.bottom
         width: parent.width
         kind: DefaultButton.Danger
+        disabled: !PlayerLinks.canBuy
         text: Tr.text("extrabets.no_chips")
         onClicked: ExtraBets.openShop()
     }

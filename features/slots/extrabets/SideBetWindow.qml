@@ -70,7 +70,7 @@ Item {
 
         Accessible.role: Accessible.StaticText
         Accessible.name: window.missed ? Tr.text("extrabets.missed")
-            : window.reward ? window.reward.amountShort + " " + window.reward.countedName
+            : window.reward ? Markup.plain(window.reward.phrase)
             : ""
 
         SkinableImage { visible: window.missed; anchors.centerIn: parent; width: 92; height: 92; address: "extrabets/miss"; opacity: 0.85 }
@@ -80,7 +80,7 @@ Item {
             y: 86
             kind: Badge.Best
             size: 18
-            text: window.missed ? "" : window.reward?.amountShort ?? ""
+            text: window.missed ? "" : window.reward?.amountPlain ?? ""
         }
     }
     SequentialAnimation {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "app/player/format.h"
 #include "extrabetsapi.h"
 #include "framework/features/feature.h"
 
@@ -23,7 +24,7 @@ public:
 
     QList<ExtraBetWin> latestRewards() const { return settings().latestRewards; }
     int betSize() const { return settings().betSizes.value(step()); }
-    QString betSizeText() const { return betSize() > 0 ? QString::number(betSize()) : QString(); }
+    QString betSizeText() const { return betSize() > 0 ? Format::toChipString(betSize()) : QString(); }
     bool canDecrease() const { return step() > 0; }
     bool canIncrease() const { return step() + 1 < settings().betSizes.size(); }
     bool isBetActive() const { return m_wish ? m_wish->active : settings().userBetActive; }

@@ -3,7 +3,7 @@
 namespace Backend::ExtraBetsPart {
 
 constexpr auto event = "extra-bets";
-constexpr int sizes[]{100, 500, 1000, 5000};
+constexpr int sizes[]{100, 500, 1000, 1000000};
 constexpr qsizetype winsKept = 10;
 
 struct Setting {

@@ -6,7 +6,7 @@ import Casino.Ui
 RewardView {
     id: view
 
-    replacesPicture: (reward?.kind ?? "") !== ""
+    replacesPicture: icon.info.title !== "" // the game may be gone
     visible: replacesPicture
 
     SimpleGameIcon {

@@ -1,9 +1,7 @@
 #include "specialspins.h"
 
-#include "app/player/format.h"
 #include "features/slots/play/playscene.h"
 #include "foundation/log.h"
-#include "foundation/text.h"
 #include "framework/features/linereturned.h"
 #include "framework/games/clusters.h"
 #include "framework/games/gamesmanager.h"
@@ -178,6 +176,5 @@ RewardLook SpecialSpins::rewardLook(const SerializedReward &reward) const
 {
     if (reward.type != u"freespins" && reward.type != u"special-spins")
         return {};
-    return {.amount = Format::toChipString(Text::toLong(reward.extra)),
-            .extension = u"rewards/freespins reward icon extension"_s};
+    return {.extension = u"rewards/freespins reward icon extension"_s};
 }

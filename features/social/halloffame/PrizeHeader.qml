@@ -39,7 +39,7 @@ Item {
                 anchors.verticalCenter: parent?.verticalCenter
 
                 RewardPicture { width: 30; height: 30; reward: prize.modelData }
-                Amount { text: prize.modelData.amountShort; font.pixelSize: Theme.size.text; anchors.verticalCenter: parent.verticalCenter }
+                Amount { text: prize.modelData.amountPlain; font.pixelSize: Theme.size.text; anchors.verticalCenter: parent.verticalCenter }
             }
         }
     }

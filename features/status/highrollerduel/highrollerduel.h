@@ -123,6 +123,7 @@ protected:
     bool isEvent(const EventConfigResponseData &config) const override;
     QCoro::Task<bool> activate() override;
     void deactivate() override;
+    bool isHeld() const override { return isStaked(); }
     QList<Teaser> teasers() const override;
 
 private:

@@ -53,10 +53,11 @@ TapPlate {
         y: 41
         width: flag.width - x - 10
         text: chips && points ? Tr.text("loyalty.flag_line", {chips: chips, points: points})
-            : flag.goods.map(reward => Tr.text("rewards.counted", {amount: reward.amountShort, name: reward.name})).join(", ")
+            : flag.goods.map(reward => reward.plainPhrase).join(", ")
         font.pixelSize: Theme.size.least
         minimumPixelSize: 11
         wrapMode: Text.NoWrap
+        elide: Text.ElideRight // the offer itself tells all
     }
     Badge { text: "!"; x: flag.width - width * 0.7; y: -height * 0.3 }
 }

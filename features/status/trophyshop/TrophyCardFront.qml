@@ -33,6 +33,7 @@ TapPlate {
         width: 104
         height: 104
         reward: front.reward
+        counted: true
         opacity: front.dim ? 0.55 : 1
         scale: front.onlyReward ? 1.25 : 1
 

@@ -62,7 +62,7 @@ PopupScene {
                 interactable: scene.chosen === null
                 isChosen: scene.chosen === box
                 isRevealed: scene.isRevealed
-                reward: isChosen ? scene.rewards[0] : scene.missed[index] ?? scene.rewards[0]
+                reward: isChosen ? scene.rewards[0] : scene.missed[index - (scene.chosen?.index < index ? 1 : 0)] ?? scene.rewards[0]
                 onTapped: scene.pick(box)
             }
         },

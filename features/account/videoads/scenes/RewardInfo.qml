@@ -54,7 +54,8 @@ StagePopup {
                 RewardTile {
                     required property var modelData
                     width: (cards.width - 2 * cards.spacing) / 3
-                    height: (scene.room - cards.spacing) / 2
+                    // A third row shows that there is one.
+                    height: (scene.room - cards.spacing) / 2 - (VideoGifts.chances.length > 6 ? 22 : 0)
                     reward: RewardHelper.of(modelData.reward)[0]
                     text: Tr.text("videoads.chance", {amount: modelData.chance})
                 }

@@ -40,6 +40,7 @@ TapPlate {
     }
     RewardPicture {
         visible: tag.gifts.length === 1
+        enabled: false // a tap takes it
         x: 23
         y: 46
         width: 70
@@ -49,6 +50,7 @@ TapPlate {
     // Of several each is seen.
     Grid {
         visible: tag.gifts.length > 1
+        enabled: false
         anchors.horizontalCenter: parent.horizontalCenter
         y: 50
         columns: 2
@@ -71,7 +73,7 @@ TapPlate {
         y: 116
         icon: ""
         size: 18
-        text: tag.gifts[0]?.amountShort ?? ""
+        text: tag.gifts[0]?.amountPlain ?? ""
     }
     Plate {
         look: "disc"

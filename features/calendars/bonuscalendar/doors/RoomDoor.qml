@@ -55,7 +55,16 @@ Item {
             height: 156
             address: room.entered ? `${room.images}treasure-${room.kind % 2 + 1}_${room.treasureOpen ? "open" : "closed"}` : ""
         }
-        RewardPicture { visible: room.bought && !room.entered; x: 21; y: 84; width: 170; height: 170; reward: room.prize }
+        RewardPicture {
+            visible: room.bought && !room.entered
+            enabled: false // a tap is the door's
+            x: 21
+            y: 84
+            width: 170
+            height: 170
+            reward: room.prize
+            counted: true
+        }
         SkinableImage { x: -room.apart; address: room.images + (room.awake ? "leaf awake" : "leaf waiting") }
         SkinableImage { x: 106 + room.apart; mirror: true; address: room.images + (room.awake ? "leaf awake" : "leaf waiting") }
         SpilledChips {
@@ -107,7 +116,7 @@ Item {
         y: 452 - room.raised
         size: 32
         icon: room.bought ? "" : BonusLook.picture("images/currency/currency_icon")
-        text: room.bought ? room.prize?.amountShort ?? "" : room.door.price
+        text: room.bought ? room.prize?.amountPlain ?? "" : room.door.price
     }
     ParticleFlight {
         id: chips

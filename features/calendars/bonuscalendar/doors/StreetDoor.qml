@@ -36,11 +36,13 @@ Item {
     SkinableImage { y: -30; address: BonusLook.picture("images/houses/house-" + house.look) }
     RewardPicture {
         visible: house.bought
+        enabled: false // a tap is the door's
         x: 190
         y: 286
         width: 140
         height: 140
         reward: house.prize
+        counted: true
     }
     SkinableImage {
         x: 152
@@ -103,7 +105,7 @@ Item {
         y: house.bought || !house.inFront ? 432 : 458
         size: 32
         icon: house.bought ? "" : BonusLook.picture("images/currency/currency_icon")
-        text: house.bought ? house.prize?.amountShort ?? "" : house.door.price
+        text: house.bought ? house.prize?.amountPlain ?? "" : house.door.price
     }
 
     SequentialAnimation {

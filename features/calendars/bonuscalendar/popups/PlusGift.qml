@@ -47,9 +47,10 @@ Item {
                         x: parent.height + 4
                         width: parent.width - x
                         height: parent.height
-                        text: line.told.phrase
+                        text: line.told.plainPhrase
                         font.pixelSize: Theme.size.small
                         wrapMode: Text.NoWrap
+                        elide: Text.ElideRight // its picture tells the rest
                         verticalAlignment: Text.AlignVCenter
                     }
                 }

@@ -86,13 +86,13 @@ FeatureScene {
                             width: 260
                             height: scene.cell
 
-                            RewardPicture { x: 80; y: 4; width: 100; height: 100; reward: field.modelData }
+                            RewardPicture { x: 80; y: 4; width: 100; height: 100; reward: field.modelData; counted: true }
                             Caption {
                                 x: 20
                                 y: 106
                                 width: 220
                                 height: 32
-                                text: field.modelData.amountShort
+                                text: field.modelData.amountPlain
                                 size: 28
                                 family: Theme.font.display
                                 color: scene.colors.value

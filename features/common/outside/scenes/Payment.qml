@@ -63,7 +63,7 @@ PopupScene {
             width: things.tileWidth
             height: things.tileHeight
             reward: modelData
-            amount: modelData.key === "chips" ? modelData.amountText : modelData.amountOnCard === "0" ? "" : modelData.amountOnCard
+            amount: modelData.key === "chips" ? modelData.amountText : modelData.amountOnCard
         }
     }
     Paragraph {

@@ -36,6 +36,7 @@ void Backend::Features::betroulette(Server &server)
     server.everySecond([wheel](Player &player) { wheel->tick(player); });
 
     server.switches.toggle("potwheel.alone", "Nobody else bets", false);
+    server.switches.toggle("potwheel.apart", "A second stake is a slice of its own", false);
     server.switches.toggle("potwheel.tile", "A tile in the lobby", true);
     server.switches.choice("potwheel.draw", "The next draw is", {"fair", "won", "lost"});
     server.button("potwheel.countdown", "The draw comes now",

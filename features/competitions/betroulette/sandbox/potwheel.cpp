@@ -55,7 +55,7 @@ static QString colorAt(int index)
 
 void PotWheel::add(Pot &pot, const QString &userId, qint64 chips)
 {
-    if (auto *stake = pot.of(userId))
+    if (auto *stake = pot.of(userId); stake && !m_server.switches.isOn("potwheel.apart"))
         stake->bet += chips;
     else
         pot.bets += {userId, colorAt(pot.colors++), chips};

@@ -102,6 +102,12 @@ void DigSite::enter(Player &player, Dig::Status status)
         dig.finds = {};
         dig.nextRival = now + 6;
         bury(dig);
+        if (m_server.switches.isOn("dig.data_first")) {
+            const auto state = stateOf(player);
+            for (const auto *member : {"gameData", "status"})
+                m_line.sendBinary(player, "state", {MessagePack::write(Json::object({{member, state[member]}}))});
+            return;
+        }
         break;
     case Dig::GameQuit:
     case Dig::RewardOpen:

@@ -27,6 +27,7 @@ void Backend::Features::digger(Server &server)
     server.switches.toggle("dig.no_finds", "A result without finds", false);
     server.switches.toggle("dig.silent", "The dig's server says nothing", false);
     server.switches.toggle("dig.sold_out", "Nothing is on sale", false);
+    server.switches.toggle("dig.data_first", "A game is told before it begins", false);
     server.switches.toggle("dig.busy", "A message every second", false);
     const Names statuses{"inactive", "pending", "playing", "game-quit", "reward-open", "reward-collected"};
     server.choice("dig.status", "The dig is", statuses, [site, statuses](Player &player, const QString &status) {

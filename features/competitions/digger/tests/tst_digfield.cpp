@@ -126,6 +126,29 @@ private Q_SLOTS:
         QVERIFY(field.tiles()[5].scanned);
     }
 
+    void scans_addUp_howeverTheyAreTold()
+    {
+        const auto bone = [](int x, int y) { return tile(x, y, Status::Hidden, u"2-a"_s); };
+        const auto ghosts = [](const Field &field) {
+            return std::ranges::count_if(field.tiles(), [](const Tile &tile) { return !tile.ghost.isEmpty(); });
+        };
+        for (const auto &stage : {std::optional<int>(), std::optional(7)}) { // none, or always the same
+            Field field;
+            field.take({.map = {}, .current = 1});
+            field.scan({.tiles = {bone(1, 1)}, .stage = stage});
+            field.scan({.tiles = {bone(3, 3)}, .stage = stage});
+            field.scan({});
+            QCOMPARE(ghosts(field), 2);
+            field.take({.map = {}, .current = 2});
+            field.scan({.tiles = {bone(3, 3)}, .stage = stage}); // repeated
+            QCOMPARE(ghosts(field), 0);
+            field.scan({.tiles = {bone(2, 2), bone(3, 3)}, .stage = stage});
+            QCOMPARE(ghosts(field), 1);
+            field.scan({.tiles = {bone(4, 4)}, .stage = stage});
+            QCOMPARE(ghosts(field), 2);
+        }
+    }
+
     void anotherGame_hasScansOfItsOwn()
     {
         Field field;

@@ -105,8 +105,8 @@ void Circuit::sendGame(const Player &player, const Run &run, GameStatus status) 
             taken ? text(std::max<qint64>(2, (gem.until - run.start) / 1000)).c_str() : "1"));
     }
     const auto game = CreateClientGameDirect(builder, text(run.number).c_str(), text(run.start).c_str(), status, &teams,
-                                             nullptr, text(run.end).c_str(), steps.empty() ? nullptr : &steps,
-                                             coins.empty() ? nullptr : &coins);
+                                             nullptr, switches.isOn("race.endless") ? nullptr : text(run.end).c_str(),
+                                             steps.empty() ? nullptr : &steps, coins.empty() ? nullptr : &coins);
     send(player, message(builder, ClientPayload::ClientGame, game));
 }
 
@@ -179,7 +179,10 @@ void Circuit::obey(Player &player, const Json &command) const
             const auto claim = CreateClientClaimDirect(builder, text(won.reward).c_str());
             send(player, message(builder, ClientPayload::ClientClaim, claim));
         }
-        tell(player);
+        if (spinsToQualify() > 0 && m_server.switches.isOn("race.at_once"))
+            startNow(player);
+        else
+            tell(player);
     } else {
         tell(player);
     }

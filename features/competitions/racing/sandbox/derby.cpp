@@ -20,6 +20,9 @@ QList<Step> DerbyCircuit::stepsOf(const Run &run) const
 {
     if (run.wager > 0)
         return {{25, {trophies, 10}}, {50, {"joker", 2}}, {75, {trophies, 50}}};
+    if (m_server.switches.isOn("race.many_gifts"))
+        return {{15, {trophies, 5}},  {30, {trophies, 10}}, {45, {"joker", 2}},
+                {60, {trophies, 15}}, {75, {"joker", 5}},   {90, {trophies, 50}}};
     return {{25, {trophies, 10}}, {50, {trophies, 20}}, {75, {trophies, 30}}};
 }
 

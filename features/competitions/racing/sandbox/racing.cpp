@@ -36,12 +36,15 @@ static void addSwitches(Server &server, const Circuits &circuits)
     server.switches.choice("race.theme", "Theme", {"night", "ice"});
     server.switches.choice("race.cup_theme", "Theme of the spin cup", {"silver", "spincupextreme"});
     server.switches.choice("race.horses", "Horses in the derby", {"4", "3", "5"});
-    server.switches.toggle("race.crowded", "A hundred in the spin cup", false);
+    server.switches.toggle("race.many_gifts", "Six gifts along the derby's way", false);
+    server.switches.toggle("race.crowded", "A hundred in the spin cup, eight in the slot race", false);
     server.switches.choice("race.places", "Places in a race", {"each", "shared", "untold"});
     server.switches.toggle("race.rivals", "Others join and move", true);
     server.switches.toggle("race.late", "The result comes late", false);
     server.switches.toggle("race.no_reward", "A result without a reward", false);
     server.switches.toggle("race.huge_reward", "A reward of three billion", false);
+    server.switches.toggle("race.endless", "Nobody tells when it ends", false);
+    server.switches.toggle("race.at_once", "Who collects is in the next cup already", false);
     server.switches.toggle("race.busy", "Twenty messages a second", false);
     server.button("race.start", "It starts now", all(&Circuit::startNow));
     server.choice("race.finish", "It ends now, on place", {"1", "2", "3", "4"},

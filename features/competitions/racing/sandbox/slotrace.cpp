@@ -3,7 +3,7 @@
 namespace Backend::RacingPart {
 
 constexpr auto flagItem = "slot-race";
-constexpr std::array<qint64, 6> flagsByPlace{30, 20, 15, 10, 6, 3};
+constexpr std::array<qint64, 8> flagsByPlace{30, 20, 15, 10, 6, 3, 2, 1};
 
 struct Ladder {
     QList<int> booked; // levels
@@ -31,7 +31,7 @@ static QString stateOf(const Player &player, int level)
     return reached ? QStringLiteral("reward-collectable") : QStringLiteral("reward-open");
 }
 
-SlotRaceCircuit::SlotRaceCircuit(Server &server) : Circuit(server, "slot-race", int(flagsByPlace.size()))
+SlotRaceCircuit::SlotRaceCircuit(Server &server) : Circuit(server, "slot-race", 6)
 {
     for (const auto *path : {"competitions2/bookSingleSlotRaceReward", "competitions2/bookSingleGoldRushReward"})
         server.answer(path, [this](Player &player, const Json &request) { return book(player, request); });

@@ -16,6 +16,7 @@ public:
 
 protected:
     bool takes(const QString &command) const override { return command == u"optin"; }
+    int players(const Player &) const override { return m_server.switches.isOn("race.crowded") ? 8 : 6; }
     qint64 rewardAt(const Run &run, int place) const override;
     Rewards prizeOf(const Run &run) const override;
     int dueSteps(Player &player) const override;

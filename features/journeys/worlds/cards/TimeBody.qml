@@ -107,7 +107,7 @@ Column {
         spacing: 8
 
         SkinableImage { address: card.reward?.image ?? ""; width: 40; height: 40 }
-        Caption { height: 40; text: card.reward?.amountShort ?? ""; size: Theme.size.amount; color: Ink.value }
+        Caption { height: 40; text: card.reward?.amountPlain ?? ""; size: Theme.size.amount; color: Ink.value }
     }
     DefaultButton {
         visible: task.state === "won" && card.live

@@ -90,6 +90,21 @@ private Q_SLOTS:
         road.see("25 000");
     }
 
+    void goal_isBookedOnce_howeverLateTheReadingsAre()
+    {
+        Road road({.switches = {"jackpotleague.fresh=on"}});
+        road.play("moon-owl");
+        road.script("league2/leaderboard/user/get",
+                    R"({"change":{"data":{"userRewardStatus":"reward-open","bookingGoals":[
+            {"level":1,"state":"collectable","rewards":[{"type":"chips","amount":"5000"}]},
+            {"level":2,"state":"collectable","rewards":[{"type":"chips","amount":"20000"}]}]}},"times":9})");
+        road.script("league2/leaderboard/milestone/collect", R"({"answer":{},"times":9})");
+        road.turn("jackpotleague.goals");
+        road.waitForScene(u"personaljackpotleague/scenes/goal win"_s);
+        road.see("25 000");
+        QCOMPARE(road.requests("league2/leaderboard/milestone/collect"), 2);
+    }
+
     void refusedGoal_staysAndIsTriedAfterTheNextLoad()
     {
         Road road({.switches = {"jackpotleague.fresh=on"}});

@@ -35,7 +35,7 @@ OverlayScene {
             verticalAlignment: Text.AlignVCenter
             text: Tr.text(
                 "address.main_text",
-                {amount: scene.reward ? Tr.text("rewards.counted", {amount: scene.reward.amountText, name: scene.reward.name}) : ""}
+                {amount: scene.reward?.phrase ?? ""}
             )
         }
         IconButton {

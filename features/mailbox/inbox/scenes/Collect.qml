@@ -69,13 +69,25 @@ Scene {
         scale: 0
         transformOrigin: Item.Bottom
 
-        RewardPicture { id: picture; x: 150; width: 260; height: 260; reward: scene.reward; roomy: true }
+        RewardPicture {
+            id: picture
+            x: 150
+            width: 260
+            height: 260
+            reward: scene.reward
+            roomy: true
+            counted: true
+        }
         Lettering {
             visible: !picture.saysAll
             anchors.horizontalCenter: parent.horizontalCenter
             y: 308 - height / 2
             width: Math.min(implicitWidth, prize.width)
-            text: scene.reward?.amountText ?? ""
+            text: (
+                Markup.plain(scene.reward?.amountText ?? "") === scene.reward?.amountText ? scene.reward?.amountText
+                    : scene.reward?.amountPlain
+            )
+                ?? ""
             size: 92
         }
         Plate {

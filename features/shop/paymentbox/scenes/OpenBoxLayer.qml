@@ -82,7 +82,7 @@ FeatureScene {
                 opacity: way
 
                 SkinableImage { anchors.horizontalCenter: parent.horizontalCenter; address: "paymentbox/bubble" }
-                RewardPicture { x: 34; y: 24; width: 132; height: 132; reward: prize.modelData }
+                RewardPicture { x: 34; y: 24; width: 132; height: 132; reward: prize.modelData; counted: true }
                 Panel {
                     x: 0
                     y: 166
@@ -93,7 +93,7 @@ FeatureScene {
                         x: 8
                         y: 4
                         width: parent.width - 2 * x
-                        visible: text !== "0"
+                        visible: text !== ""
                         text: prize.modelData.amountText
                         font.pixelSize: text.length > 14 ? Theme.size.title : Theme.size.big
                         horizontalAlignment: Text.AlignHCenter

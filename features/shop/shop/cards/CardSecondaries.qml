@@ -140,7 +140,8 @@ TapPlate {
 
                         Amount {
                             width: parent.width
-                            text: row.modelData.amountShort
+                            visible: text !== ""
+                            text: row.modelData.amountOnCard
                             font.pixelSize: Theme.size.section
                         }
                         Label { width: parent.width; text: row.modelData.countedName; color: Ink.soft; font.pixelSize: Theme.size.small }

@@ -30,7 +30,7 @@ Grid {
             width: goods.tileWidth
             height: goods.tileHeight
             reward: modelData
-            amount: modelData.key === "chips" ? modelData.amountText : modelData.amountOnCard === "0" ? "" : modelData.amountOnCard
+            amount: modelData.key === "chips" ? modelData.amountText : modelData.amountOnCard
             opacity: 0
 
             SequentialAnimation {

@@ -18,7 +18,7 @@ class ShopStripTest : public QObject
     static ShopStrip::Cards stripOf(const QByteArray &catalogue, Shopper shopper = {})
     {
         shopper.text = [](const QString &key, const QVariantMap &) { return key; };
-        shopper.rewardName = [](const SerializedReward &reward) { return reward.type; };
+        shopper.rewardName = shopper.rewardPicture = [](const SerializedReward &reward) { return reward.type; };
         auto cards = ShopStrip::layOut(read<ShopInitDataResponse>(catalogue), shopper);
         cards.removeIf([](const ShopCardFace &card) { return card.kind == ShopCardKind::Divider; });
         return cards;

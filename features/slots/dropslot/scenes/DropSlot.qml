@@ -105,7 +105,7 @@ Scene {
             height: 290
             visible: scene.phase === "open"
 
-            RewardPicture { anchors.fill: parent; reward: scene.reward }
+            RewardPicture { anchors.fill: parent; reward: scene.reward; counted: told.amount !== "" }
             SequentialAnimation on lift {
                 running: prize.visible
                 loops: Animation.Infinite
@@ -126,8 +126,7 @@ Scene {
             Column {
                 id: told
 
-                readonly property string amount: scene.reward && !["0", "1"].includes(scene.reward.amountOnCard) ? scene.reward.amountOnCard
-                    : ""
+                readonly property string amount: scene.reward && scene.reward.amountOnCard !== "1" ? scene.reward.amountOnCard : ""
 
                 anchors.centerIn: parent
                 width: Math.min(640, Math.max(120, amountLabel.implicitWidth, nameLabel.implicitWidth))

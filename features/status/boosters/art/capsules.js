@@ -76,8 +76,9 @@ exports["boosters/help more"] = P.picture(240, 176, () => {
 });
 
 const kinds = { ...table, "rewards/xp-booster": "26a1" };
+const factors = { "rewards/xp-booster": [2, 3, 4, 5, 6, 8, 10], "rewards/personal-jackpot-booster": [2, 3, 5, 10] };
 for (const address of Object.keys(kinds).filter(key => key.startsWith("rewards/"))) {
-    for (const multiplier of address === "rewards/xp-booster" ? [2, 3, 4, 5, 6, 8, 10] : [2, 3, 5]) {
+    for (const multiplier of factors[address] ?? [2, 3, 5]) {
         exports[`${address}_x${multiplier}`] = P.picture(128, 128, () => {
             P.kit(kinds[address], 58, 58, 112);
             times(multiplier, multiplier < 10 ? 92 : 80, 100, 52);

@@ -8,6 +8,8 @@ RewardScene {
     id: scene
 
     readonly property var boosters: Array.from(parameter.boosters ?? []).filter(booster => booster?.type)
+    /// Side by side they would be too small to be read.
+    readonly property bool inRows: boosters.length > 7
 
     needs: ["boosters"]
     title: Tr.text("boosterinventoryv2.free_title")
@@ -24,8 +26,22 @@ RewardScene {
     Keys.onEscapePressed: closeScene()
     Keys.onBackPressed: closeScene()
 
+    RewardGrid {
+        visible: scene.inRows
+        width: scene.width - 2 * Theme.space.edge
+        height: 220
+        widest: 190
+        rewards: scene.inRows ? scene.boosters : []
+        delegate: RewardTile {
+            required property var modelData
+
+            width: parent?.parent.tileWidth ?? 0
+            height: parent?.parent.tileHeight ?? 0
+            reward: RewardHelper.of({type: modelData.type, multiplier: modelData.multiplier, amount: modelData.spinCount})[0]
+        }
+    }
     Repeater {
-        model: scene.boosters
+        model: scene.inRows ? [] : scene.boosters
 
         Column {
             id: gift

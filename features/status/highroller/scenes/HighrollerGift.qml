@@ -12,7 +12,7 @@ Scene {
     readonly property var reward: parameter.reward ? RewardHelper.of([parameter.reward])[0] : undefined
     /// Reading the language makes its texts follow it.
     readonly property var told: reward && LocalizationManager.locale ? RewardHelper.retold(reward) : undefined
-    readonly property bool counted: told !== undefined && told.amountText !== "" && told.amountText !== "0"
+    readonly property bool counted: told !== undefined && told.amountText !== ""
     readonly property bool chips: reward?.image === "rewards/chips"
     property bool opened: false
     property bool revealed: false
@@ -124,7 +124,7 @@ Scene {
                     visible: scene.opened
 
                     SkinableImage { anchors.fill: parent; address: scene.chips ? "chips/5" : "" }
-                    RewardPicture { visible: !scene.chips; anchors.fill: parent; roomy: true; reward: scene.reward }
+                    RewardPicture { visible: !scene.chips; anchors.fill: parent; roomy: true; counted: true; reward: scene.reward }
                 }
             }
             SkinableImage { y: -126; opacity: stage.open; address: scene.chips ? "highroller/box chips" : "" }
@@ -151,7 +151,8 @@ Scene {
         size: scene.opened ? Theme.size.hero : 92
         arc: 0.1
         text: !scene.opened ? Theme.buttonText(Tr.text("highroller.title"))
-            : scene.counted ? scene.told.amountText
+            : scene.counted
+            ? (Markup.plain(scene.told.amountText) === scene.told.amountText ? scene.told.amountText : scene.told.amountPlain)
             : (scene.told?.name ?? "")
     }
     Plate {

@@ -7,6 +7,7 @@
 #include "serverclock.h"
 #include "services/kpimanager.h"
 #include "services/performancemonitor.h"
+#include "sessionend.h"
 
 #include <QCryptographicHash>
 #include <QNetworkReply>
@@ -154,8 +155,10 @@ QCoro::Task<Reply> ApiManager::send(Endpoint endpoint, QList<Json::Member> field
                      co_await m_app.scope().wait(QtConcurrent::run(&Json::parse, exchange.answer)));
     reply.repeated = exchange.isRepeated;
     if (!request.sessionId.isEmpty() && reply.error.code == sessionGone && reply.json["status"].toInteger() == 403) {
-        if (request.sessionId == m_context.sessionId) // once, although several requests fail with it
+        if (request.sessionId == m_context.sessionId) { // once, although several requests fail with it
+            SessionEnd::last() = {request.path, reply.repeated};
             Q_EMIT sessionLost();
+        }
         co_await Later<>(m_app.scope()); // never ends: the client starts anew
     }
     const bool told = exchange.failure && exchange.failure != requestFailed;

@@ -1,6 +1,7 @@
 #include "accounts.h"
 
 #include "app/backend/askanew.h"
+#include "app/backend/sessionend.h"
 #include "app/start/apptracking.h"
 #include "app/start/config.h"
 #include "foundation/log.h"
@@ -53,9 +54,15 @@ public:
     {
         expect(std::move(login));
         m_session.setLogin(*m_login);
-        // The request never ends when the session is over: then he is still who he was.
+        SessionEnd::last() = {};
+        // The request never ends when the session is over. If it was refused for that, he is still who he was. Else it
+        // may have ended the session by itself, with another one in an answer that was lost.
         connect(&m_session, &Session::ended, &m_request, [this] {
+            static const QStringList own{u"/signup"_s, u"/facebookConnect"_s, u"/sso/google"_s, u"/sso/apple"_s};
             const bool isOver = !m_session.hasSession(); // a ban leaves it
+            const auto &end = SessionEnd::last();
+            if (isOver && (end.isRepeated || !own.contains(end.path)))
+                return;
             m_session.setLogin(m_before);
             if (isOver)
                 m_session.clearSession(true);

@@ -194,13 +194,102 @@ Json value(const Json &value, const QString &name, const Json &owner)
     return text;
 }
 
+/// One of each kind, as a backend may write it: with an amount, a factor and data, or without.
+const QList<Json> &kindsOfRewards()
+{
+    static const auto kinds = [] {
+        const auto all = Json::parse(R"([
+            {"type": "freespins", "amount": "10", "data": "targetValue=moon-owl|variant=spins|betAmount=50000"},
+            {"type": "sticker-pack", "amount": "1", "subType": "tier-4", "multiplier": "2"},
+            {"type": "paymentBox", "subType": "3"},
+            {"type": "xp-booster", "amount": "1", "multiplier": "7", "spins": 80},
+            {"type": "goldenslot", "amount": "3", "subType": "moon-owl"},
+            {"type": "cosmeticItem", "slug": "hat-top"},
+            {"type": "paymentbonus", "amount": "1", "multiplier": "3"},
+            {"type": "jackpotJoker", "amount": "25"},
+            {"type": "sticker-pack", "amount": "2", "subType": "galaxy", "multiplier": "2"},
+            {"type": "avatar", "data": "/dist/avatars/3.png"},
+            {"type": "jackpotSpinBooster", "amount": "50", "subType": "3"},
+            {"type": "inventory", "inventoryItem": "match-three-card", "amount": "3"},
+            {"type": "journey4pluskeysstorage", "amount": "20"},
+            {"type": "freespins", "amount": "25", "data": "targetValue=gone-game|variant=special-spins|betAmount=1000"},
+            {"type": "booster-pack", "amount": "2"},
+            {"type": "paymentbonus50"},
+            {"type": "fortunas-wheel-token", "amount": "1", "subType": "r5"},
+            {"type": "loyaltypoints", "amount": "1274"},
+            {"type": "InventoryPersonalJackpotSpinBooster", "amount": "20", "multiplier": "10"},
+            {"type": "currency", "currency": "gems", "amount": "50"},
+            {"type": "journey4pluskeyproduction", "amount": "48"},
+            {"type": "dailyBonusCalendarBooster", "amount": "5", "multiplier": "2"},
+            {"type": "dbcmysterybox"},
+            {"type": "ticket", "amount": "4", "subType": "r7"},
+            {"type": "pluscalendar2chest"},
+            {"type": "leaguepoints", "amount": "1274"},
+            {"type": "a-kind-that-came-later", "amount": "2"}
+        ])");
+        QList<Json> kinds;
+        for (const auto &kind : all)
+            kinds += kind;
+        return kinds;
+    }();
+    return kinds;
+}
+
+/// Of all that a backend sends, only a reward says what it is and no more than this.
+bool isReward(const Json &record)
+{
+    static const QSet<QString> known{u"amount"_s, u"amounttext"_s, u"currency"_s,      u"data"_s,    u"duration"_s,
+                                     u"extra"_s,  u"lifetime"_s,   u"inventoryitem"_s, u"meta"_s,    u"path"_s,
+                                     u"slug"_s,   u"multiplier"_s, u"spins"_s,         u"subtype"_s, u"theme"_s,
+                                     u"type"_s,   u"value"_s};
+    static const QRegularExpression kinds(
+        u"^(chips|(jackpot)?joker|gems?|freespins|special-spins|cosmetic.*|avatar|"
+        u"goldenslot|inventory.*|sticker-pack|symbolsboosterpack|.*booster|"
+        u"paymentbo.*|fortunas-wheel-.*|loyaltypoints|leaguepoints|journey4plus.*)$"_s,
+        QRegularExpression::CaseInsensitiveOption);
+    if (!record["type"].toText().contains(kinds))
+        return false;
+    for (const auto &[name, own] : record.members()) {
+        if (!known.contains(name.toLower()))
+            return false;
+    }
+    return true;
+}
+
+/// The same reward in the same place is always told as the same other one, for the client may compare what it hears
+/// twice.
+Json withAllKinds(const Json &value, qsizetype place = 0)
+{
+    if (isReward(value)) {
+        const auto &kinds = kindsOfRewards();
+        return kinds[(qChecksum(value.toJson()) + place) % kinds.size()];
+    }
+    if (value.isArray()) {
+        QList<Json> elements;
+        for (const auto &element : value)
+            elements += withAllKinds(element, elements.size());
+        return Json::array(elements);
+    }
+    if (!value.isObject())
+        return value;
+    // Chips alone lie in a club's vault and are shared by who buys them, and a shop of keys sells keys.
+    static const QSet<QString> ofOneKind{u"vault"_s, u"plusKeyShopItems"_s};
+    const bool isShared = value["slug"].toText().startsWith(u"purchase-");
+    Members members;
+    for (const auto &[name, own] : value.members())
+        members.emplaceBack(name.toUtf8(), isShared || ofOneKind.contains(name) ? own : withAllKinds(own));
+    return Json::object(members);
+}
+
 } // namespace
 
 Json Plenty::of(const Json &content, const QString &place)
 {
     // The addresses of the house, and the titles by which games are looked for
     static const QSet<QString> plain{u"init"_s, u"games/getAllGames"_s};
-    return plain.contains(place) ? content : value(content, {}, {});
+    if (plain.contains(place))
+        return content;
+    return withAllKinds(value(content, {}, {}));
 }
 
 Request Plenty::asKnown(Request request)

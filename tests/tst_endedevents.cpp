@@ -47,7 +47,7 @@ const Prize prizes[]{
      "scene betroulette/scenes/helpscene, back, tap bet-roulette.start, tap bet-roulette.bet, see Players: 1/20",
      "turn potwheel.countdown, see bet-roulette.you_won_pot"},
     {"personal-jackpots-leaderboard", "with event.personal-jackpots-leaderboard=on, settle",
-     "turn jackpotleague.end=3, see Place 3"},
+     "turn jackpotleague.end=3, see Place 3, tap personaljackpotleague.collect", "league2/leaderboard/reward/collect"},
 };
 
 } // namespace

@@ -1,5 +1,7 @@
 #include "delayed.h"
 
+#include "unasked.h"
+
 #include <QElapsedTimer>
 
 using namespace std::chrono_literals;
@@ -34,6 +36,7 @@ private:
         if (m_left > 0 && --m_left == 0)
             end();
         const auto action = m_action; // the owner, and this with it, may end in the middle of it
+        const Unasked unasked;
         action();
     }
 

@@ -186,6 +186,7 @@ ApiManager::Request ApiManager::prepared(Endpoint endpoint, const QList<Json::Me
 
 QCoro::Task<ApiManager::Exchange> ApiManager::exchangeWithRetries(Request request)
 {
+    const bool isSilent = request.endpoint.inBackground || request.endpoint.unasked;
     for (int failures = 1;; ++failures) {
         auto result = co_await exchange(request);
         result.isRepeated |= failures > 1;
@@ -207,11 +208,11 @@ QCoro::Task<ApiManager::Exchange> ApiManager::exchangeWithRetries(Request reques
         Log::warning(u"Request network error. "_s + next);
         Log::breadcrumb(u"Request network error. "_s + next);
         if (failures > 2) {
-            if (!request.endpoint.inBackground)
+            if (!isSilent)
                 co_await showError(u"connection.check_connection"_s, error);
             co_return result;
         }
-        if (failures == 2 && !request.endpoint.inBackground)
+        if (failures == 2 && !isSilent)
             Q_EMIT connectionBad();
         co_await m_app.scope().delay(failures == 1 ? m_times.firstRetry : m_times.secondRetry);
     }

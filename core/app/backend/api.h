@@ -2,6 +2,7 @@
 
 #include "app/app.h"
 #include "foundation/records.h"
+#include "foundation/unasked.h"
 
 #include <QNetworkAccessManager>
 #include <QSet>
@@ -22,6 +23,7 @@ struct Endpoint {
     bool force = false; // sent also while the same call is under way
     const char *at = "data"; // where ask() finds the answer: a key, a path ("data/board"), or "" beside the envelope
     bool inBackground = false; // the player doesn't wait for it, and never hears that it failed
+    bool unasked = Unasked::isNow(); // nor does he hear of this one, which takes its turn among the others
 };
 
 struct RequestError {

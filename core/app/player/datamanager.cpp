@@ -41,6 +41,7 @@ QDateTime DataManager::serverTime() const
 
 void DataManager::apply(const Heartbeat &heartbeat)
 {
+    const Unasked unasked;
     // A record that didn't come means that nothing has changed.
     const auto &json = heartbeat->json;
     m_heartbeat = heartbeat;
@@ -67,6 +68,7 @@ void DataManager::apply(const Heartbeat &heartbeat)
 
 void DataManager::triggerHeartbeatReceived()
 {
+    const Unasked unasked;
     if (m_heartbeat)
         Q_EMIT heartbeatReceived(m_heartbeat);
 }

@@ -30,6 +30,7 @@ void CasinoSocket::onConnected()
     if (!std::exchange(m_misses, true))
         return;
     m_app.get<Session>().reload(true);
+    const Unasked unasked;
     Q_EMIT returned();
 }
 
@@ -56,6 +57,7 @@ void CasinoSocket::onMessageReceived(const Json &message)
     // Mail and chat are private: what they say is nobody else's business.
     Log::breadcrumb(u"Socket: "_s + channel, Json::object({{"event", message["payload"]["event"].toText()}}));
     const auto parser = m_parsers.value(channel);
+    const Unasked unasked;
     if (parser) {
         Log::print(u"parsing data with: "_s + channel, mainSocketTag);
         try {

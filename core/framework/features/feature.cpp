@@ -31,7 +31,10 @@ BaseFeature::~BaseFeature()
 
 FeatureStanding BaseFeature::standing() const
 {
-    const auto minVersion = QVersionNumber::fromString(remoteSetting(QString(), "min-version"));
+    const auto wanted = remoteSetting(QString(), "min-version");
+    qsizetype end = 0;
+    const auto version = QVersionNumber::fromString(wanted, &end);
+    const auto minVersion = end == wanted.size() ? version : QVersionNumber(); // what is no version counts for nothing
     FeatureStanding standing;
     standing.enabled = m_start != Start::Broken && (!m_unlock || m_unlock->enabled)
         && !remoteSetting(false, "deactivated") && minVersion <= m_app.get<Config>().appVersion();
@@ -175,6 +178,7 @@ void BaseFeature::setDirty()
 
 QCoro::Task<Reply> BaseFeature::send(Endpoint endpoint, QList<Json::Member> fields)
 {
+    endpoint.unasked |= isStarting();
     auto reply = co_await m_app.get<ApiManager>().send(std::move(endpoint), std::move(fields));
     noteDeed();
     co_return reply;

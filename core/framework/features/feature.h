@@ -126,6 +126,7 @@ protected:
     template <class Value>
     QCoro::Task<Answer<Value>> ask(Endpoint endpoint, QList<Json::Member> fields = {})
     {
+        endpoint.unasked |= isStarting();
         auto answer = co_await m_app.get<ApiManager>().ask<Value>(std::move(endpoint), std::move(fields));
         noteDeed();
         co_return answer;
@@ -137,6 +138,7 @@ protected:
     QCoro::Task<Answer<Value>> read(Endpoint endpoint, QList<Json::Member> fields = {})
     {
         endpoint.force = true; // what is under way may be out of date
+        endpoint.unasked |= isStarting();
         const auto key = readingKey(endpoint, fields);
         for (bool isFirst = true;; isFirst = false) {
             const int begun = ++m_moment;

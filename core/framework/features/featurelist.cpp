@@ -52,7 +52,10 @@ QCoro::Task<> FeatureList::initialize()
         self.startEvents();
         done.set();
     };
-    start(all(*this, done), "startup");
+    {
+        const Unasked unasked;
+        start(all(*this, done), "startup");
+    }
     start(giveUp(*this, done), "startup");
     co_await done;
 }

@@ -1,18 +1,31 @@
 #include "teaseractions.h"
 
+#include "app/player/userdata.h"
 #include "featurelist.h"
 #include "foundation/log.h"
 #include "framework/games/gamesmanager.h"
+#include "framework/scenes/notifications.h"
 #include "framework/scenes/scenesmanager.h"
 #include "framework/scenes/shopscenes.h"
 #include "offers.h"
 
 using namespace Qt::StringLiterals;
 
+/// A tile that the backend configures has no lock on it.
+static void openFeature(const App &app, const QString &name, const QString &parameter)
+{
+    const auto *feature = app.get<FeatureList>().find(name);
+    if (feature && feature->isEnabled() && app.get<UserData>().level() < feature->activateLevel())
+        app.get<Notifications>().showDone(u"teaser.opens_at"_s, u"icons/lock"_s,
+                                          {{u"level"_s, feature->unlockLevel()}});
+    else
+        app.get<FeatureList>().open(name, {parameter});
+}
+
 TeaserActions::TeaserActions(App &app)
 {
     add(u"no_action"_s, [](auto) { Log::print(u"Default Action does nothing..."_s); });
-    add(u"open_feature"_s, [&app](auto p) { app.get<FeatureList>().open(p[0], {p[1]}); });
+    add(u"open_feature"_s, [&app](auto p) { openFeature(app, p[0], p[1]); });
     add(u"open_shop"_s, [&app](auto p) { app.get<ShopScenes>().showShop(p[0]); });
     add(u"start_game"_s, [&app](auto p) { app.get<GamesManager>().playGame(p[0]); });
     add(u"start_last_game"_s, [&app](auto) { app.get<GamesManager>().playLastGame(); });

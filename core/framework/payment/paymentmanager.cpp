@@ -318,6 +318,7 @@ void PaymentManager::deliver(const StoreProduct &product, const Purchase &purcha
     confirm(product, true);
     Log::breadcrumb(u"Purchase Pre-Success"_s);
     try {
+        const Unasked unasked;
         Q_EMIT succeeded(purchase);
     } catch (const std::exception &error) {
         Log::error(QString::fromUtf8(error.what()), paymentTag);

@@ -82,7 +82,7 @@ void VideoAds::showRewardVideoInfo()
 {
     const auto info = u"ads/scenes/rewardinfo"_s;
     auto &scenes = m_app.get<ScenesManager>();
-    if (m_app.get<RemoteConfig>().showRewardLayerBeforeVideoAd() && scenes.doesSceneExist(info))
+    if (allowedOnPlatform() && m_app.get<RemoteConfig>().showRewardLayerBeforeVideoAd() && scenes.doesSceneExist(info))
         scenes.showPopupScene(info);
     else
         startVideo();
@@ -101,8 +101,12 @@ bool VideoAds::isOffered() const
 
 QCoro::Task<VideoAds::Result> VideoAds::watchVideo(Placement placement, bool showLimitWarning)
 {
-    if (m_isBusy || !allowedOnPlatform())
+    if (m_isBusy)
         co_return Result::NotNow;
+    if (!allowedOnPlatform()) { // a link or a letter has led here
+        m_app.get<Notifications>().showFailure(u"videoads.failed"_s);
+        co_return Result::NotNow;
+    }
     std::optional<Turn> turn(std::in_place, *this, QVariantMap{{u"adunit"_s, placementName(placement)}});
     const auto status = co_await VideoApi::bookable(m_app);
     if (!status) {

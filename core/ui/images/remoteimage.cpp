@@ -79,12 +79,13 @@ QStringList RemoteImage::candidates() const
 
 QString RemoteImage::keyOf(const QString &address) const
 {
-    return u"%1|%2x%3|%4|%5%6"_s.arg(address)
+    return u"%1|%2x%3|%4|%5%6%7"_s.arg(address)
         .arg(m_pixels.width())
         .arg(m_pixels.height())
         .arg(m_radius)
         .arg(m_fills)
-        .arg(m_keepsSides);
+        .arg(m_keepsSides)
+        .arg(m_whole);
 }
 
 void RemoteImage::paint()
@@ -170,6 +171,41 @@ static QImage grown(const QImage &picture, const QSize &size)
     return image;
 }
 
+/// All of it, in the middle. The colours at its ends go on to those of the size, and it fades into them.
+static QImage extended(const QImage &picture, const QSize &size)
+{
+    auto scaled = picture.scaled(size, Qt::KeepAspectRatio, Qt::SmoothTransformation)
+                      .convertToFormat(QImage::Format_ARGB32_Premultiplied);
+    const int width = scaled.width(), height = scaled.height();
+    const bool beside = width < size.width();
+    const int missing = beside ? size.width() - width : size.height() - height;
+    if (missing <= 2)
+        return filling(picture, size);
+    const int seam = std::max(2, std::min(width, height) / 14);
+    const int corner = std::min(width, height) / 5; // they may be round: the ground shows there
+    QImage image(size, QImage::Format_ARGB32_Premultiplied);
+    QPainter painter(&image);
+    painter.setRenderHint(QPainter::SmoothPixmapTransform);
+    for (const bool isFar : {false, true}) {
+        const QRect edge = beside ? QRect(isFar ? width - seam : 0, corner, seam, height - 2 * corner)
+                                  : QRect(corner, isFar ? height - seam : 0, width - 2 * corner, seam);
+        const QRect half = beside
+            ? QRect(isFar ? size.width() / 2 : 0, 0, size.width() - size.width() / 2, size.height())
+            : QRect(0, isFar ? size.height() / 2 : 0, size.width(), size.height() - size.height() / 2);
+        const auto colours = scaled.copy(edge).scaled(beside ? QSize(1, 3) : QSize(3, 1), {}, Qt::SmoothTransformation);
+        painter.drawImage(half, colours);
+    }
+    QLinearGradient fading(0, 0, beside ? width : 0, beside ? 0 : height);
+    const qreal share = qreal(seam) / (beside ? width : height);
+    fading.setStops({{0, Qt::transparent}, {share, Qt::black}, {1 - share, Qt::black}, {1, Qt::transparent}});
+    QPainter mask(&scaled);
+    mask.setCompositionMode(QPainter::CompositionMode_DestinationIn);
+    mask.fillRect(scaled.rect(), fading);
+    mask.end();
+    painter.drawImage((size.width() - width) / 2, (size.height() - height) / 2, scaled);
+    return image;
+}
+
 /// A transparent pixel all around, without which a turned picture has stairs for edges.
 static constexpr int border = 1;
 
@@ -195,7 +231,10 @@ static QImage framed(const QImage &picture, qreal radius)
 void RemoteImage::decode(const QString &address, std::function<QByteArray()> bytes, std::function<void()> unreadable)
 {
     const auto paint = [bytes, pixels = m_pixels, fills = m_fills && m_pixels.isValid(),
-                        fill = m_keepsSides ? grown : filling, radius = m_radius * density()] {
+                        fill = m_whole     ? extended
+                            : m_keepsSides ? grown
+                                           : filling,
+                        radius = m_radius * density()] {
         const auto picture = RemoteAssets::decoded(bytes(), pixels);
         return framed(fills && !picture.isNull() ? fill(picture, pixels) : picture, radius);
     };

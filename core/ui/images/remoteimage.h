@@ -28,6 +28,8 @@ class RemoteImage : public PaintedItem
     Q_PROPERTY(bool fills READ fills WRITE setFills NOTIFY fillsChanged)
     /// With it: one that is a little too low keeps its sides, and its ground goes on below it.
     Q_PROPERTY(bool keepsSides READ keepsSides WRITE setKeepsSides NOTIFY keepsSidesChanged)
+    /// With it: nothing is cut off, for words may reach to its ends. Its ground goes on beside it.
+    Q_PROPERTY(bool whole READ isWhole WRITE setWhole NOTIFY wholeChanged)
     /// There is none, or it couldn't be fetched. It is tried again when the item is shown anew, or by load().
     Q_PROPERTY(bool hasFailed READ hasFailed NOTIFY hasFailedChanged)
 
@@ -44,6 +46,8 @@ public:
     void setFills(bool fills) { change(m_fills, fills, &RemoteImage::fillsChanged); }
     bool keepsSides() const { return m_keepsSides; }
     void setKeepsSides(bool keeps) { change(m_keepsSides, keeps, &RemoteImage::keepsSidesChanged); }
+    bool isWhole() const { return m_whole; }
+    void setWhole(bool whole) { change(m_whole, whole, &RemoteImage::wholeChanged); }
     bool hasFailed() const { return m_failed; }
 
     Q_INVOKABLE void load();
@@ -58,6 +62,7 @@ Q_SIGNALS:
     void radiusChanged();
     void fillsChanged();
     void keepsSidesChanged();
+    void wholeChanged();
     void hasFailedChanged();
     /// A load has ended, with a picture or without.
     void loaded(bool shown);
@@ -88,5 +93,6 @@ private:
     bool m_localized = false;
     bool m_fills = false;
     bool m_keepsSides = false;
+    bool m_whole = false;
     bool m_failed = false;
 };

@@ -14,8 +14,6 @@ ListView {
     readonly property alias teaserCount: teasers.count
     /// The room of a tile.
     property size slot: Qt.size(300, 100)
-    /// In a row: a few tiles grow until they fill it.
-    property bool fills: false
 
     /// After the tile has done its own part.
     signal teaserClicked(TeaserView tile)
@@ -52,10 +50,7 @@ ListView {
         required property url tile
         required property int index
 
-        width: Math.max(
-            list.slot.width,
-            list.fills ? Math.floor((list.width + list.spacing) / Math.max(1, teasers.count)) - list.spacing : 0
-        )
+        width: list.slot.width
         height: list.slot.height
 
         Plate {

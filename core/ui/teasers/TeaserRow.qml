@@ -11,11 +11,18 @@ Item {
     /// Four of these fit a wide screen, and three a tablet.
     readonly property real narrowest: 296
 
+    /// Three fill the row. Fewer stand in its middle, for a picture would be lost on a wider one.
+    readonly property real tileWidth: Math.max(
+        narrowest,
+        Math.floor((width + tiles.spacing) / Math.max(3, count)) - tiles.spacing
+    )
+    readonly property real start: Math.max(0, (width + tiles.spacing - count * (tileWidth + tiles.spacing)) / 2)
+
     implicitHeight: 100
 
     Item {
         // Tiles that scroll go behind this edge, and not through the banner.
-        x: banner.visible ? banner.width + tiles.spacing / 2 : -row.beyond
+        x: banner.visible ? banner.x + banner.width + tiles.spacing / 2 : -row.beyond
         y: -banner.overhang
         width: row.width + row.beyond - x
         height: row.height - 2 * y
@@ -25,9 +32,8 @@ Item {
             id: tiles
             type: TeaserType.Lobby
             orientation: ListView.Horizontal
-            slot: Qt.size(row.narrowest, row.height)
-            fills: true
-            x: banner.visible ? spacing / 2 : row.beyond
+            slot: Qt.size(row.tileWidth, row.height)
+            x: banner.visible ? spacing / 2 : row.beyond + row.start
             y: banner.overhang
             width: parent.width - x - row.beyond
             height: row.height
@@ -38,7 +44,8 @@ Item {
     RotationTeaserList {
         id: banner
         visible: count > 0
-        width: Math.max(row.narrowest, Math.floor((row.width + tiles.spacing) / Math.max(1, row.count)) - tiles.spacing)
+        x: row.start
+        width: row.tileWidth
         height: row.height
     }
 }

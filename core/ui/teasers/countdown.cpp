@@ -39,7 +39,8 @@ void Countdown::tick()
     const bool wasRunning = isRunning();
     // Days are told without seconds. Whole minutes then: whichever screen has looked first, all tell the same.
     const qint64 step = milliseconds > 1000LL * secondsADay ? 60'000 : 1000;
-    m_left = int((milliseconds + step - 1) / step * step / 1000);
+    const qint64 left = (milliseconds + step - 1) / step * step / 1000;
+    m_left = int(qMin<qint64>(left, std::numeric_limits<int>::max())); // for ever is the year 2100 to some
     if (m_left > 0)
         m_timer.start(int((milliseconds - 1) % step) + 1);
     Q_EMIT changed();

@@ -64,10 +64,10 @@ void TeaserListModel::update()
             return feature && feature->hasNotification();
         });
     }
-    const auto before = m_teasers.size();
-    show(teasers);
-    if (m_teasers.size() != before)
+    const int count = int(teasers.size());
+    if (std::exchange(m_count, count) != count)
         Q_EMIT countChanged();
+    show(teasers);
 }
 
 void TeaserListModel::show(const QList<Teaser> &teasers)

@@ -13,7 +13,8 @@ class TeaserListModel : public QAbstractListModel, public QQmlParserStatus
     Q_PROPERTY(TeaserType::Type type MEMBER m_type WRITE setType NOTIFY typeChanged)
     /// Tiles of features that ask for attention stand before the others.
     Q_PROPERTY(bool newsFirst MEMBER m_newsFirst WRITE setNewsFirst NOTIFY newsFirstChanged)
-    Q_PROPERTY(int count READ rowCount NOTIFY countChanged)
+    /// It changes before the rows do: whatever makes room for them has done so when they come.
+    Q_PROPERTY(int count MEMBER m_count NOTIFY countChanged)
 
 public:
     enum Role { TeaserRole = Qt::UserRole, TileRole };
@@ -48,6 +49,7 @@ private:
     const TeaserManager *m_manager = nullptr;
     Teaser::Type m_type = Teaser::Type::Feature;
     bool m_newsFirst = false;
+    int m_count = 0;
     QList<Teaser> m_teasers;
     QStringList m_broken; // addresses of tiles
 };

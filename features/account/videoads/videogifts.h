@@ -25,7 +25,11 @@ public:
     void openMainScene(const QStringList &parameters) override;
 
     /// For a tile that promises a gift.
-    Q_INVOKABLE void lookWhenNext() { start(askWhenNext()); }
+    Q_INVOKABLE void lookWhenNext()
+    {
+        const Unasked unasked;
+        start(askWhenNext());
+    }
     Q_INVOKABLE void listChances() { m_listing->run(&VideoGifts::loadChances, this); }
     Q_INVOKABLE void pickBox() { m_picking->run(&VideoGifts::book, this); }
 

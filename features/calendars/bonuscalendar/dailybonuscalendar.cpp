@@ -338,6 +338,13 @@ QCoro::Task<Outcome> DailyBonusCalendar::openDoor(int day)
     co_return Outcome::presents(popup, {{u"day"_s, day}, {u"showRewardInstantly"_s, true}});
 }
 
+void DailyBonusCalendar::tellOfDay(int day)
+{
+    const auto popup = theme().getAssetAddressVariant(u"scenes/BuyDayScene"_s);
+    if (isActive() && door(day).bought && !scenes().isSceneOpen(popup))
+        scenes().queuePopupScene(popup, Occasion::News, {{u"day"_s, day}, {u"showRewardInstantly"_s, true}});
+}
+
 void DailyBonusCalendar::tapReward(int day)
 {
     app().get<BonusSounds>().play(u"tap"_s);

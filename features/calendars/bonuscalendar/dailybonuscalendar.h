@@ -81,6 +81,8 @@ public:
     Q_INVOKABLE int rowOf(int day) const;
     Q_INVOKABLE bool canOpen(int day) const;
     Q_INVOKABLE void buyDay(int day) { m_opening->run(&DailyBonusCalendar::openDoor, this, day); }
+    /// The player has left before he saw what stood behind a door of his.
+    Q_INVOKABLE void tellOfDay(int day);
     Q_INVOKABLE void collectDay(int day) { Q_EMIT dayCollected(day); }
     Q_INVOKABLE void tapReward(int day);
     /// When a coming door opens; empty for one that was left out.

@@ -1,6 +1,7 @@
 pragma ComponentBehavior: Bound
 
 import QtQuick
+import Casino.Boosters
 import Casino.PlusCalendar
 import Casino.Ui
 
@@ -52,6 +53,7 @@ GameTeaserPanel {
         }
         DefaultButton { width: 118; height: 44; text: Tr.text(PlusCalendar.key("today")); onClicked: panel.showToday() }
         IconButton {
+            visible: Boosters.active
             width: 84
             height: 44
             icon: "icons/bolt"

@@ -9,6 +9,11 @@ HelpScene {
     readonly property SeasonCalendar calendar: PlusCalendar2.calendar(parameter.eventSlug ?? "")
     readonly property bool showCloseButton: parameter.showCloseButton ?? false
     readonly property bool tellsOfPlus: calendar.offersPlus
+    /// Not every season has a chest or a bonus.
+    readonly property var lastSteps: [
+        ...(calendar.hasChest ? [{picture: "pluscalendar2/chest", text: Tr.text("pluscalendar2.help_chest")}] : []),
+        ...(calendar.hasSpecial ? [{picture: "icons/trophy", text: Tr.text("pluscalendar2.help_bonus")}] : [])
+    ]
 
     title: Tr.text("pluscalendar2.help_title")
     mood: ({reef: "sea", blossom: "rose", volcano: "sun"})[calendar.theme]

@@ -20,6 +20,7 @@ TeaserTile {
     picture: isBooth && image.ready ? "" : `pluscalendar2/${calendar.theme}/${sells ? "hero" : "logo"}`
     badge: !sells && calendar.hasCollectables ? "!" : ""
     progress: -1
+    callToAction: Tr.text("pluscalendar2.look")
     plain: assetUrl === "" || image.hasFailed || isBooth
     teaserAction: given.action ?? ""
     parameters: [given.param1 ?? "", given.param2 ?? "", given.param3 ?? ""]
@@ -34,6 +35,7 @@ TeaserTile {
         url: tile.assetUrl
         radius: tile.isPoster ? Theme.radius.offer - 5 : Theme.radius.tile
         fills: true
+        whole: !tile.isPoster && !tile.isBooth
     }
     BusyRing { visible: !tile.plain && !image.ready; anchors.centerIn: parent; width: 36; height: 36 }
     TimeLeft {

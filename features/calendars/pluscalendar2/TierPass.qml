@@ -60,7 +60,11 @@ Item {
                 }
                 Label {
                     width: parent.width
-                    text: Tr.text(card.ultimate ? "pluscalendar2.ultimate_brings" : "pluscalendar2.plus_brings")
+                    text: Tr.text(
+                        !card.ultimate ? "pluscalendar2.plus_brings"
+                            : card.calendar.promisesChest ? "pluscalendar2.ultimate_brings"
+                            : "pluscalendar2.ultimate_brings_gifts"
+                    )
                     font.pixelSize: Theme.size.small
                     horizontalAlignment: Text.AlignHCenter
                 }

@@ -149,6 +149,18 @@ bool SeasonCalendar::offersBoth() const
     return offersPlus() && !ownsPlus() && !ownsUltimate() && !m_data.completeShopItems.isEmpty();
 }
 
+/// With the last goal behind him, nothing fills it any more.
+bool SeasonCalendar::promisesChest() const
+{
+    return hasChest() && !m_data.collectableStatus && (m_data.expireLastGoal <= 0 || m_now() < lastGoal());
+}
+
+bool SeasonCalendar::promisesBonus() const
+{
+    const auto *special = m_data.specialStage();
+    return special && !special->rewardsUltimate.isEmpty();
+}
+
 bool SeasonCalendar::isChestFull() const
 {
     return m_data.overchargeChest && m_data.overchargeChest->status == OverchargeChest::Status::Collectable;

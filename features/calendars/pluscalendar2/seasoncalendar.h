@@ -46,6 +46,9 @@ class SeasonCalendar : public QObject
     Q_PROPERTY(int discount READ discount NOTIFY changed)
 
     Q_PROPERTY(bool hasChest READ hasChest NOTIFY changed)
+    /// What who buys ultimate now still gets of it.
+    Q_PROPERTY(bool promisesChest READ promisesChest NOTIFY changed)
+    Q_PROPERTY(bool promisesBonus READ promisesBonus NOTIFY changed)
     Q_PROPERTY(double chestProgress READ chestProgress NOTIFY changed)
     Q_PROPERTY(bool chestOpen READ isChestOpen NOTIFY changed)
     Q_PROPERTY(bool chestFull READ isChestFull NOTIFY changed)
@@ -124,6 +127,8 @@ public:
     int discount() const { return discountOf(m_data.discountRate); }
 
     bool hasChest() const { return m_data.overchargeChest.has_value(); }
+    bool promisesChest() const;
+    bool promisesBonus() const;
     double chestProgress() const { return m_data.overchargeChestProgress(); }
     bool isChestOpen() const { return m_data.isOverchargeChestUnlocked(m_now()); }
     bool isChestFull() const;

@@ -17,6 +17,7 @@ TeaserTile {
         anchors.fill: parent
         radius: Theme.radius.tile
         fills: true
+        whole: true
         url: SlotRace.theme ? `events/slot-race-helmets/${SlotRace.theme}/lobbyteaser/lobbyteaser_en.png` : ""
     }
     TimeLeft { visible: !tile.plain && tile.time !== ""; x: 14; y: tile.height - height - 7; text: tile.time }

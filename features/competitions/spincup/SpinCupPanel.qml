@@ -31,7 +31,12 @@ RacePanel {
             SkinableImage { width: 40; height: 40; address: "icons/trophy" }
             Amount { height: 40; text: TrophyShop.walletText; verticalAlignment: Text.AlignVCenter }
         }
-        DefaultButton { width: parent.width; text: Tr.text("spincup.shop"); onClicked: TrophyShop.openMainScene([]) }
+        DefaultButton {
+            visible: TrophyShop.active
+            width: parent.width
+            text: Tr.text("spincup.shop")
+            onClicked: TrophyShop.openMainScene([])
+        }
     }
 
     Component.onCompleted: {

@@ -95,7 +95,7 @@ std::optional<ChestTask> ChestTask::from(const Json &json, const ChestTaskNeeds 
     if (!kind || kind->start == game)
         task.gameSlug = options["gameSlug"].toText();
     task.start = !task.gameSlug.isEmpty() ? game : kind && kind->start != game ? kind->start : Start::Nothing;
-    if (task.start == Start::Journey && !needs.hasJourneys)
+    if ((task.start == Start::Journey && !needs.hasJourneys) || (task.start == Start::Video && !needs.hasVideos))
         task.start = Start::Nothing;
 
     const auto amount = kind && kind->digits ? QString::number(task.amount) : Format::toChipString(task.amount);

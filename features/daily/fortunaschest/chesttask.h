@@ -15,6 +15,7 @@ struct ChestTaskNeeds {
     std::function<bool(const QString &key)> hasText;
     std::function<bool(const QString &address)> hasImage;
     bool hasJourneys = false; // stars are collected there
+    bool hasVideos = true; // not in every edition
 };
 
 /// One of the things to do before the chest opens, with all that its card shows.

@@ -83,7 +83,8 @@ ChestTaskNeeds FortunasChest::taskNeeds() const
                 [this](const QString &address) {
                     return app().get<AssetManager>().doesAddressableExist(address, Asset::Type::Picture);
                 },
-            .hasJourneys = journeys && journeys->isEnabled()};
+            .hasJourneys = journeys && journeys->isEnabled(),
+            .hasVideos = app().get<VideoAds>().allowedOnPlatform()};
 }
 
 /// False, with nothing changed, when there is no chest.

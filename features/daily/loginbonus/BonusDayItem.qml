@@ -13,7 +13,7 @@ TapPlate {
     property bool turned: false
     readonly property string wanted: !turned ? record.state : record.state === "missed" ? "price" : "extras"
     property string face
-    readonly property bool wide: record.day >= 7
+    readonly property bool wide: record.place === 7
     readonly property bool golden: face === "unlocked" || face === "extras"
     readonly property bool plum: face === "missed" || face === "price"
     /// Its extras while they fly: the answer that pays them may name none any more.
@@ -49,7 +49,7 @@ TapPlate {
     Glow { anchors.centerIn: parent; width: item.width * 2; height: 540; color: item.colors.sun; visible: item.golden }
     SkinableImage {
         anchors.fill: parent
-        address: "dailyloginbonus/sprites/" + (item.face === "locked" ? "tile_locked_day" + item.record.day : item.cardName)
+        address: "dailyloginbonus/sprites/" + (item.face === "locked" ? "tile_locked_day" + item.record.place : item.cardName)
     }
     Caption {
         x: 18
@@ -70,7 +70,7 @@ TapPlate {
             width: item.width - 12
             height: width
             opacity: item.golden ? 1 : 0.6
-            address: "dailyloginbonus/sprites/reward_day" + item.record.day
+            address: "dailyloginbonus/sprites/reward_day" + item.record.place
         }
         SkinableImage {
             visible: item.plum

@@ -100,7 +100,7 @@ void DailyLoginBonus::leave()
 
 QCoro::Task<Outcome> DailyLoginBonus::collectDay(int day)
 {
-    const auto all = days();
+    const auto all = m_chain.allDays();
     auto wanted
         = std::ranges::find_if(all, [day](const BonusDay &one) { return one.day == day && one.state == u"unlocked"; });
     // The backend isn't told which card was tapped: it pays the one that is ready.
@@ -114,7 +114,7 @@ QCoro::Task<Outcome> DailyLoginBonus::collectDay(int day)
         Log::warning(u"Collectable item not found!"_s);
         co_return false;
     }
-    const auto isPaid = [this, paid = wanted->day] { return days().value(paid - 1).state == u"collected"; };
+    const auto isPaid = [this, paid = wanted->day] { return m_chain.allDays().value(paid - 1).state == u"collected"; };
     const auto outcome = co_await book({"daily-login-bonus/collectReward"}, isPaid);
     // An answer proves only that some card was paid, and this one may not have been ready.
     if (isDone(outcome) && (wanted->collectable || isPaid()))

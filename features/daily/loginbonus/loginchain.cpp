@@ -27,12 +27,24 @@ SerializedReward BonusDay::reward() const
 
 QList<BonusDay> LoginChain::days() const
 {
+    const auto all = allDays();
+    const auto isDue = [](const BonusDay &day) { return day.collectable || day.state == u"missed"; };
+    auto last = std::find_if(all.rbegin(), all.rend(), isDue);
+    if (last == all.rend())
+        last = std::ranges::find(all.rbegin(), all.rend(), u"collected"_s, &BonusDay::state);
+    const int day = last == all.rend() ? 1 : last->day;
+    return all.mid((day - 1) / length * length, length);
+}
+
+QList<BonusDay> LoginChain::allDays() const
+{
     QList<Json> entries;
     for (auto [key, entry] : rewards.members())
         entries += entry;
 
+    const int weeks = std::max(1, int(entries.size() + length - 1) / length);
     QList<BonusDay> all;
-    for (int day = 1; day <= length; ++day) {
+    for (int day = 1; day <= weeks * length; ++day) {
         const auto entry = entries.value(day - 1);
         const auto status = entry["status"].toText();
         const auto state = dayMissed && day == currentDay ? u"missed"_s

@@ -7,6 +7,8 @@ struct BonusDay {
     Q_GADGET
     QML_VALUE_TYPE(bonusDay)
     Q_PROPERTY(int day MEMBER day)
+    /// Of its card in the row, from 1.
+    Q_PROPERTY(int place READ place)
     /// "locked", "unlocked", "collected" or "missed".
     Q_PROPERTY(QString state MEMBER state)
     Q_PROPERTY(bool today MEMBER today)
@@ -22,6 +24,7 @@ public:
     QList<SerializedReward> extras;
     bool operator==(const BonusDay &) const = default;
 
+    int place() const { return (day - 1) % 7 + 1; }
     QString chipsText() const;
     Q_INVOKABLE SerializedReward reward() const;
 };
@@ -48,7 +51,9 @@ public:
     bool brokenChain = false;
     bool operator==(const LoginChain &) const = default;
 
-    /// Always seven. A day's number is its place in the answer, whatever its key says.
+    /// Whole weeks. A day's number is its place in the answer, whatever its key says.
+    QList<BonusDay> allDays() const;
+    /// The seven among which something is to be done, or was done last.
     QList<BonusDay> days() const;
     bool hasCollectableReward() const;
 };

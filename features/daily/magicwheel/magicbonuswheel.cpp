@@ -34,7 +34,8 @@ void MagicBonusWheel::onHeartbeat(const Heartbeat &heartbeat)
     if (!prize)
         return;
     if (app().get<RemoteConfig>().magicWheelVideoTimeReduceFeatureEnabled())
-        m_reduceTimeEnabled = heartbeat->advertisements.magicWheelRefreshReduce;
+        m_reduceTimeEnabled
+            = heartbeat->advertisements.magicWheelRefreshReduce && app().get<VideoAds>().allowedOnPlatform();
     m_prize = prize;
     setSecondsUntilNextCollect(heartbeat->magicWheelBonus.nextBook);
 }

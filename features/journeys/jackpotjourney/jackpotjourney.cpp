@@ -200,7 +200,7 @@ QCoro::Task<bool> JackpotJourney::prepareMaps()
     m_maps = std::move(shown);
     m_manyMaps = known > 3;
     Q_EMIT mapsChanged();
-    co_return true;
+    co_return known > 0 || offers.isEmpty();
 }
 
 JackpotMapOffer JackpotJourney::mapOf(const QString &slug) const

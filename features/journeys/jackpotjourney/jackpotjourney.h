@@ -116,7 +116,7 @@ private:
     bool m_manyMaps = false;
     bool m_justAsked = false;
     bool m_worldsWereOn = false;
-    Loading *const m_choosing = newLoading();
+    Loading *const m_choosing = newLoading([this] { return m_maps.isEmpty(); });
     Action *const m_starting = newAction();
     Action *const m_acting = newAction();
 };

@@ -174,8 +174,9 @@ void JackpotPanel::progress(int task, int percent)
 
 bool JackpotPanel::isStartable() const
 {
-    const bool runs = m_node.type == NodeType::Game && m_node.gameSlug == app().get<PlayScene>().game();
-    return !runs && !m_node.tasksFinished();
+    const bool can = m_node.type == NodeType::Video ? app().get<VideoAds>().allowedOnPlatform()
+                                                    : m_node.gameSlug != app().get<PlayScene>().game();
+    return can && !m_node.tasksFinished();
 }
 
 void JackpotPanel::startTask()

@@ -54,7 +54,7 @@ GameTeaserPanel {
         }
         TimeLeft {
             height: 44
-            width: panel.width - 2 * Theme.space.inner - 112
+            width: panel.width - 2 * Theme.space.inner - x
             visible: round.running
             text: round.text
             urgent: round.left < 60

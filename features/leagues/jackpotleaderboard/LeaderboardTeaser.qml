@@ -14,8 +14,8 @@ TeaserTile {
     claimable: JackpotLeaderboard.hasNotification
     picture: "personaljackpotleague/icon"
     endTime: JackpotLeaderboard.roundEnd
-    onTimeChanged: if (!time) JackpotLeaderboard.refresh()
-    Component.onCompleted: if (!time) JackpotLeaderboard.refresh()
+    onTimeChanged: if (!time) JackpotLeaderboard.refreshUnasked()
+    Component.onCompleted: if (!time) JackpotLeaderboard.refreshUnasked()
     onClickedInPlayScene: if (!locked) PlayScene.showGameTeaser(JackpotLeaderboard.name)
     onClickedInLobbyScene: JackpotLeaderboard.openMainScene()
 }

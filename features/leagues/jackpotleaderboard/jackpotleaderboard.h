@@ -36,6 +36,12 @@ public:
 
     /// For the feature's own screens.
     Q_INVOKABLE void refresh() { start(loadBoard()); }
+    /// The same for a tile.
+    Q_INVOKABLE void refreshUnasked()
+    {
+        const Unasked unasked;
+        refresh();
+    }
     using BaseEvent::refresh;
     Q_INVOKABLE void showPlaces() { m_overview->run(&JackpotLeaderboard::loadPlaces, this); }
     Q_INVOKABLE static RoundReward roundIn(const QVariant &parameter);

@@ -21,6 +21,8 @@ class League : public BaseFeature
     Q_PROPERTY(QDateTime seasonEnd READ seasonEnd NOTIFY updated)
     /// How long a season is.
     Q_PROPERTY(int seasonSeconds READ seasonSeconds NOTIFY updated)
+    /// There are leagues in this casino; below their level they say so.
+    Q_PROPERTY(bool offered READ isEnabled NOTIFY updated)
     Q_PROPERTY(int openLevel READ activateLevel NOTIFY updated)
     /// All divisions with their rankings, as the backend orders them.
     Q_PROPERTY(QList<LeagueRow> rows READ rows NOTIFY rowsChanged)

@@ -1,5 +1,6 @@
 #include "featurebar.h"
 
+#include "app/player/userdata.h"
 #include "foundation/delayed.h"
 #include "framework/features/featurelist.h"
 #include "services/kpimanager.h"
@@ -21,6 +22,14 @@ void FeatureBar::openFromBar()
 {
     app().get<KpiManager>().track(KpiManager::MainMenuFirstClick);
     openMainScene();
+}
+
+bool FeatureBar::awaitsLevel() const
+{
+    const int level = app().get<UserData>().level();
+    return std::ranges::any_of(app().get<FeatureList>().all(), [level](const BaseFeature *feature) {
+        return !feature->isAnEvent() && feature->isEnabled() && level < feature->activateLevel();
+    });
 }
 
 /// Collects the changes: at the start some forty features change one after the other.

@@ -25,6 +25,8 @@ Flickable {
     readonly property bool isLeadInView: contentY + covered < list.origin - view.gap
 
     readonly property bool sideways: list.arrangement === GameList.Row
+    /// A row of few games stands in the middle.
+    readonly property real start: list.length > 0 ? Math.max(inset, (width - list.length) / 2) : inset
 
     function follow() {
         list.position = sideways ? contentX : contentY;
@@ -61,7 +63,7 @@ Flickable {
     flickableDirection: sideways ? Flickable.HorizontalFlick : Flickable.VerticalFlick
     flickDeceleration: 2500
     maximumFlickVelocity: 9000
-    leftMargin: sideways ? inset - list.origin : 0
+    leftMargin: sideways ? start - list.origin : 0
     rightMargin: sideways ? inset : 0
     topMargin: sideways ? 0 : lead.height - list.origin
     contentWidth: sideways ? list.origin + list.length : width

@@ -32,13 +32,13 @@ Plate {
 
         BarButton {
             width: bar.buttonWidth
-            text: Tr.text(UserData.isHighroller ? "highroller.highroller_normal" : "lobby.home")
+            text: Tr.text(Lobby.hasLounge ? "highroller.highroller_normal" : "lobby.home")
             icon: "icons/home"
             chosen: !Lobby.inLounge
             onClicked: bar.homeClicked()
         }
         BarButton {
-            visible: UserData.isHighroller
+            visible: Lobby.hasLounge
             width: bar.buttonWidth
             text: Tr.text("highroller.highroller_lobby")
             icon: "icons/crown"

@@ -5,6 +5,7 @@
 #include "app/start/remoteconfig.h"
 #include "app/start/splittests.h"
 #include "foundation/log.h"
+#include "framework/features/featurelist.h"
 #include "framework/games/clusters.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/scenes/basescenes.h"
@@ -29,10 +30,20 @@ Lobby::Lobby(App &app) : m_app(app)
             goOn();
     });
     connect(this, &Lobby::viewChanged, this, &Lobby::goOn);
-    connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this, [this, &user = app.get<UserData>()] {
-        if (std::exchange(m_hasLounge, user.isHighroller()) && !m_hasLounge)
-            setView(u"lobby"_s);
-    });
+    connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this, &Lobby::lookForLounge);
+}
+
+void Lobby::lookForLounge()
+{
+    const auto *lounge = m_app.get<FeatureList>().find(u"highroller"_s);
+    if (lounge) // it follows the lobby in a run
+        connect(lounge, &BaseFeature::updated, this, &Lobby::lookForLounge, Qt::UniqueConnection);
+    const bool hasLounge = lounge && lounge->isActive() && m_app.get<UserData>().isHighroller();
+    if (std::exchange(m_hasLounge, hasLounge) == hasLounge)
+        return;
+    Q_EMIT loungeChanged();
+    if (!hasLounge)
+        setView(u"lobby"_s);
 }
 
 /// Any other name changes nothing.

@@ -11,6 +11,8 @@ class Lobby : public QObject
     Q_PROPERTY(QList<GamesCategory> categories READ categories NOTIFY categoriesChanged)
     /// The same for a list in blocks: the backend may keep some out of those.
     Q_PROPERTY(QList<GamesCategory> blocks READ blocks NOTIFY categoriesChanged)
+    /// The player may go to the lounge. There is none where its feature is off or waits for a higher level.
+    Q_PROPERTY(bool hasLounge MEMBER m_hasLounge NOTIFY loungeChanged)
     /// The player is in the lounge.
     Q_PROPERTY(bool inLounge MEMBER m_inLounge NOTIFY viewChanged)
     /// The start has led him there, as he had asked: what else it brings waits until he goes on.
@@ -41,12 +43,14 @@ public:
 
 Q_SIGNALS:
     void categoriesChanged();
+    void loungeChanged();
     void viewChanged();
     void hasArrived();
     void layoutChanged();
 
 private:
     void setView(const QString &name);
+    void lookForLounge();
     void goOn();
 
     App &m_app;

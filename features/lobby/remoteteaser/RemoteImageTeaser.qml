@@ -18,6 +18,11 @@ TeaserTile {
     plain: asset === "" || image.hasFailed || isIcon
     teaserAction: given.action ?? ""
     parameters: given.parameters ?? []
+    callToAction: Tr.text(
+        teaserAction.startsWith("start_") ? "teaser.play"
+            : teaserAction === "open_shop" ? "confirmation.to_shop"
+            : "div.show"
+    )
     onClicked: if (image.hasFailed) image.load()
 
     RemoteImage {
@@ -31,6 +36,7 @@ TeaserTile {
         url: tile.isIcon ? "" : tile.asset
         radius: tile.isPoster ? Theme.radius.offer - 5 : Theme.radius.tile
         fills: tile.isPoster || tile.isWide
+        whole: tile.isWide
     }
     BusyRing {
         visible: !tile.plain && !image.ready

@@ -7,12 +7,18 @@ void TeaserOffer::componentComplete()
 {
     // Succeeded is also a purchase of an earlier run, which doesn't name its cart.
     auto &payment = App::of(qmlEngine(this)).get<PaymentManager>();
-    connect(&payment, &PaymentManager::succeeded, this, &TeaserOffer::ask);
+    connect(&payment, &PaymentManager::succeeded, this, &TeaserOffer::lookUp);
     connect(&payment, &PaymentManager::failed, this, [this](const Purchase &purchase) {
         if (purchase.obstacle == Purchase::Obstacle::NotOpened && purchase.cartId == m_cartId)
-            ask(); // the cart may be out of date
+            lookUp(); // the cart may be out of date
     });
-    connect(this, &TeaserOffer::slugChanged, this, &TeaserOffer::ask);
+    connect(this, &TeaserOffer::slugChanged, this, &TeaserOffer::lookUp);
+    lookUp();
+}
+
+void TeaserOffer::lookUp()
+{
+    const Unasked unasked;
     ask();
 }
 

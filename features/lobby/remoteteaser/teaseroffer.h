@@ -22,6 +22,7 @@ class TeaserOffer : public QObject, public QQmlParserStatus
 public:
     using QObject::QObject;
 
+    /// For the player. By itself it asks without a word.
     Q_INVOKABLE void ask();
 
 Q_SIGNALS:
@@ -33,6 +34,7 @@ protected:
     void componentComplete() override;
 
 private:
+    void lookUp();
     static QCoro::Task<> fetch(QPointer<TeaserOffer> self);
 
     QString m_slug;

@@ -62,6 +62,7 @@ Column {
         onTapped: ScenesManager.showPopupScene(screen, {type: "jokers"})
     }
     MenuRow {
+        offered: SideMenu.rows.clubs
         text: Tr.text("sidemenu.club")
         icon: "icons/club"
         screen: "clubs/scenes/clubsettings"

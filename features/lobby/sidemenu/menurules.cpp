@@ -8,11 +8,12 @@ MenuRows menuRowsFor(const MenuAccount &account)
     return {.loginPage = !signedIn,
             .partnerLogin = account.partnerEdition,
             .google = !account.partnerEdition && account.allowsGoogle,
-            .facebook = !account.partnerEdition && !account.isFbUser,
+            .facebook = !account.partnerEdition && account.allowsFacebook && !account.isFbUser,
             .switchUser = !(account.partnerEdition && signedIn),
             .signOut = !account.partnerEdition && signedIn,
             .dailyChips = account.chipsSubscription,
-            .dailyJokers = account.jokersSubscription};
+            .dailyJokers = account.jokersSubscription,
+            .clubs = account.hasClubs};
 }
 
 bool getsNewsletter(const MenuAccount &account)

@@ -12,7 +12,9 @@ struct MenuAccount {
     bool newsletterOptIn = false;
     bool chipsSubscription = false;
     bool jokersSubscription = false;
-    bool allowsGoogle = true; // not every store's build may use it
+    bool allowsGoogle = true; // not every store's build may use it, and the backend may switch either off
+    bool allowsFacebook = true;
+    bool hasClubs = false;
 };
 
 /// What the menu offers to this player.
@@ -27,6 +29,7 @@ struct MenuRows {
     Q_PROPERTY(bool signOut MEMBER signOut)
     Q_PROPERTY(bool dailyChips MEMBER dailyChips)
     Q_PROPERTY(bool dailyJokers MEMBER dailyJokers)
+    Q_PROPERTY(bool clubs MEMBER clubs)
 public:
     bool loginPage = false;
     bool partnerLogin = false; // in the place of all other buttons of that page
@@ -36,6 +39,7 @@ public:
     bool signOut = false;
     bool dailyChips = false;
     bool dailyJokers = false;
+    bool clubs = false;
     bool operator==(const MenuRows &) const = default;
 };
 MenuRows menuRowsFor(const MenuAccount &account);

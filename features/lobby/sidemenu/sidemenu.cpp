@@ -8,6 +8,7 @@
 #include "app/start/remoteconfig.h"
 #include "foundation/log.h"
 #include "foundation/preferences.h"
+#include "framework/features/featurelist.h"
 #include "framework/features/places.h"
 #include "framework/features/settle.h"
 #include "framework/scenes/confirmation.h"
@@ -33,6 +34,8 @@ SideMenu::SideMenu(App &app) : m_app(app)
 MenuAccount SideMenu::account() const
 {
     const auto &user = m_app.get<UserData>();
+    const auto &remote = m_app.get<RemoteConfig>();
+    const auto *clubs = m_app.get<FeatureList>().find(u"clubs"_s);
     return {.partnerEdition = m_app.get<Config>().hasTrait(u"pavex-accounts"_s),
             .hasRealEmail = user.hasRealEmail(),
             .isSsoUser = user.record().isSsoUser,
@@ -41,7 +44,10 @@ MenuAccount SideMenu::account() const
             .newsletterOptIn = user.newsletterOptIn(),
             .chipsSubscription = user.chipsSubscription().exists(),
             .jokersSubscription = user.jokersSubscription().exists(),
-            .allowsGoogle = m_app.get<SignInProvider>().isAllowed(SignInProvider::Provider::Google)};
+            .allowsGoogle = remote.get(true, "features", "login", "sso_google")
+                && m_app.get<SignInProvider>().isAllowed(SignInProvider::Provider::Google),
+            .allowsFacebook = remote.get(true, "features", "login", "sso_facebook"),
+            .hasClubs = clubs && clubs->isActive()};
 }
 
 bool SideMenu::hasSound() const

@@ -1,5 +1,6 @@
 #include "welcomelayer.h"
 
+#include "framework/features/featurelist.h"
 #include "framework/rewards/rewards.h"
 
 using namespace Qt::StringLiterals;
@@ -16,6 +17,18 @@ void WelcomeLayer::openMainScene(const QStringList &)
 {
     if (!std::exchange(m_popupShown, true))
         scenes().queueOverlayScene(u"welcomelayer/scenes/mainscene"_s, Occasion::Gift);
+}
+
+bool WelcomeLayer::isThere(int page) const
+{
+    static const QHash<int, QStringList> features{{2, {u"clubs"_s}},
+                                                  {3, {u"slotrace"_s, u"derby"_s, u"spincup"_s, u"gem-chase"_s}},
+                                                  {4, {u"journey4"_s, u"journey3"_s}}};
+    return std::ranges::any_of(features[page], [this](const QString &name) {
+        const auto *feature = app().get<FeatureList>().find(name);
+        const auto *event = qobject_cast<const BaseEvent *>(feature);
+        return feature && feature->isEnabled() && !(event && event->configs().isEmpty());
+    });
 }
 
 void WelcomeLayer::confirmSeen()

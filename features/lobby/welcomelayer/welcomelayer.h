@@ -14,6 +14,8 @@ public:
 
     /// Once in a run.
     void openMainScene(const QStringList &parameters = {}) override;
+    /// What that page tells of exists in this casino, if not yet at this player's level.
+    Q_INVOKABLE bool isThere(int page) const;
     /// The layer closes, on whichever page.
     Q_INVOKABLE void confirmSeen();
 

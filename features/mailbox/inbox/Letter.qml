@@ -10,6 +10,9 @@ TapPlate {
 
     required property mailboxMessage message
     required property mailboxWords words
+    /// Where the postcard has no room for all of them.
+    property string title
+    property string subtitle
     readonly property var colors: AssetManager.palette("mailbox")
     readonly property var rewards: LocalizationManager.locale ? RewardHelper.of(message.rewards) : []
     /// So much of it lies below the postcard.
@@ -52,7 +55,21 @@ TapPlate {
             boundsBehavior: Flickable.StopAtBounds
 
             ScrollMark { list: page; color: letter.colors.ink; opacity: 0.4 }
-            Paragraph { id: text; width: page.width - 12; text: letter.words.text; color: letter.colors.ink }
+            Column {
+                id: text
+                width: page.width - 12
+                spacing: Theme.space.tile
+
+                Headline { visible: letter.title !== ""; width: parent.width; text: letter.title; color: letter.colors.ink }
+                Paragraph {
+                    visible: letter.subtitle !== ""
+                    width: parent.width
+                    text: letter.subtitle
+                    color: letter.colors.ink
+                    font.bold: true
+                }
+                Paragraph { width: parent.width; text: letter.words.text; color: letter.colors.ink }
+            }
         }
         Glyph {
             x: page.x + (text.width - width) / 2

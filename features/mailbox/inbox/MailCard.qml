@@ -49,7 +49,14 @@ Item {
                 Repeater {
                     model: card.unfolded || card.out > 0 ? 1 : 0
 
-                    Letter { width: card.width - 12; message: card.message; words: card.words; onTapped: card.toggled() }
+                    Letter {
+                        width: card.width - 12
+                        message: card.message
+                        words: card.words
+                        title: postcard.cutTitle
+                        subtitle: postcard.cutSubtitle
+                        onTapped: card.toggled()
+                    }
                 }
             }
         }

@@ -13,6 +13,9 @@ TapPlate {
     property bool unfolded
     readonly property var colors: AssetManager.palette("mailbox")
     readonly property bool collects: message.headerShowsReward && message.hasGift
+    /// What has no room here is read in the letter.
+    readonly property string cutTitle: title.truncated ? words.title : ""
+    readonly property string cutSubtitle: subtitle.truncated ? words.subtitle : ""
     readonly property string timeLeft: LocalizationManager.locale ? Format.readable(expiry.left, 4, Format.Hours) : ""
 
     signal toggled
@@ -97,6 +100,8 @@ TapPlate {
         spacing: 4
 
         Headline {
+            id: title
+
             readonly property int fitting: 0.98 * Theme.size.amount * texts.width / Math.max(1, oneLine.width)
 
             width: parent.width
@@ -111,6 +116,7 @@ TapPlate {
             elide: Text.ElideRight
         }
         Label {
+            id: subtitle
             width: parent.width
             text: card.words.subtitle
             color: card.colors.letters

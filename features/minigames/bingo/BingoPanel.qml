@@ -45,7 +45,7 @@ GameTeaserPanel {
         repeat: true
         triggeredOnStart: true
         running: panel.visible && !panel.pending && !panel.playable && !panel.boosted
-        onTriggered: panel.offering = !panel.offering
+        onTriggered: panel.offering = !panel.offering && Boosters.active
     }
 
     // In the drum of the backdrop.

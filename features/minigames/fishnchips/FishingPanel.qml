@@ -129,6 +129,7 @@ GameTeaserPanel {
         }
         TapPlate {
             id: booster
+            visible: Boosters.active
             look: "icon"
             x: 12
             y: world.height - 64

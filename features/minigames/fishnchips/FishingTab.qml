@@ -12,7 +12,7 @@ TeaserTile {
     brief: FishNChips.fishRoundTotal + (FishNChips.fishLimit > 0 ? "/" + FishNChips.fishLimit : "")
     line: Tr.text("fishnchips.balance", {fish: FishNChips.fishTotal})
     progress: FishNChips.fishLimit > 0 ? Math.min(1, FishNChips.fishRoundTotal / FishNChips.fishLimit) : 0
-    Component.onCompleted: FishNChips.lookUp()
+    Component.onCompleted: FishNChips.lookUpUnasked()
 
     SkinableImage {
         id: lid

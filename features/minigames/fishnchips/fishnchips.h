@@ -43,6 +43,12 @@ public:
     Q_INVOKABLE void enter();
     /// Asks how things stand, for a tab that shows before any message has come.
     Q_INVOKABLE void lookUp();
+    /// The same for a tile.
+    Q_INVOKABLE void lookUpUnasked()
+    {
+        const Unasked unasked;
+        lookUp();
+    }
 
     Q_INVOKABLE void runGame() { m_fishing->run(&FishNChips::castRod, this); }
     Q_INVOKABLE void reelIn() { m_fishing->run(&FishNChips::pullIn, this); }

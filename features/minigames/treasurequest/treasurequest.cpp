@@ -188,6 +188,7 @@ QCoro::Task<Outcome> TreasureQuest::sendCollectFinalReward()
         co_return paid;
     // If the next stage fails to begin, it does so with the next throw or the next opening. The treasure is paid in any
     // case.
-    co_await runNextStage();
+    if (now() < endTime())
+        co_await runNextStage();
     co_return treasure;
 }

@@ -7,7 +7,7 @@ TapPlate {
     id: tile
 
     required property achievementCategory record
-    readonly property string title: record.gameName || Tr.named(record.nameKey, record.categorySlug)
+    readonly property string title: record.gameName || Tr.named(record.nameKey, record.word)
 
     signal chosen
 

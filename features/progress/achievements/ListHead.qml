@@ -29,7 +29,7 @@ Item {
                 anchors.centerIn: parent
                 width: Math.min(implicitWidth, head.width * 0.4)
                 text: head.hall.inside
-                    ? `${head.view} / ${head.category.gameName || Tr.named(head.category.nameKey, head.category.categorySlug)}`
+                    ? `${head.view} / ${head.category.gameName || Tr.named(head.category.nameKey, head.category.word)}`
                     : head.view
                 wrapMode: Text.NoWrap
                 elide: Text.ElideRight

@@ -82,7 +82,7 @@ QCoro::Task<bool> AchievementHall::loadList(QString slug, bool tiles)
     if (slug == this->slug())
         enterTarget();
     refresh();
-    co_return isKnown();
+    co_return true; // there may be nothing in it
 }
 
 void AchievementHall::enterTarget()
@@ -151,8 +151,7 @@ void AchievementHall::refresh()
     m_tiles.clear();
     if (hasTiles())
         m_tiles = arranged(m_store.tiles(slug()), [&](const AchievementCategory &category) {
-            return category.gameName.isEmpty() ? texts.named(category.nameKey(), category.categorySlug)
-                                               : category.gameName;
+            return category.gameName.isEmpty() ? texts.named(category.nameKey(), category.word()) : category.gameName;
         });
     else
         m_cards = arranged(m_store.cards(slug()), [&](const Achievement &achievement) {

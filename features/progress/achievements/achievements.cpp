@@ -113,6 +113,7 @@ QCoro::Task<Outcome> Achievements::collectRewards(Achievement achievement)
     m_store.takeChange(answer.value);
     takeUser(answer.value["user"]);
     m_hall->renew();
+    m_shop->askForGems();
     setDirty();
     Q_EMIT rewardsCollected(achievement.id());
     co_return achievement.waitingRewards();
@@ -146,6 +147,7 @@ void Achievements::enterHall(const QVariant &achievement)
 {
     app().get<KpiManager>().track(KpiManager::AchievementsButtonFirstClick);
     m_overview->run(&Achievements::loadOverview, this);
+    m_shop->askForGems();
     m_hall->enter(achievementIn(achievement));
 }
 

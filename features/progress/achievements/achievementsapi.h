@@ -164,6 +164,8 @@ struct AchievementCategory {
     Q_PROPERTY(QString gameName MEMBER gameName)
 
     Q_PROPERTY(QString nameKey READ nameKey)
+    /// In the place of a name that we don't have.
+    Q_PROPERTY(QString word READ word)
     Q_PROPERTY(QString icon READ icon)
     Q_PROPERTY(QString pointsText READ pointsText)
     Q_PROPERTY(QString stagesText READ stagesText)
@@ -182,6 +184,7 @@ public:
     bool operator==(const AchievementCategory &) const = default;
 
     QString nameKey() const;
+    QString word() const { return categorySlug.section(u':', -1); }
     QString icon() const;
     QString pointsText() const;
     QString stagesText() const;

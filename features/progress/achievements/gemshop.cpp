@@ -31,6 +31,12 @@ void GemShop::leave()
     start(m_app.get<GoldenSlot>().reload());
 }
 
+void GemShop::askForGems()
+{
+    if (auto &trophyShop = m_app.get<TrophyShop>(); !trophyShop.isActive())
+        trophyShop.requestWallet();
+}
+
 QList<TrophyItem> GemShop::items() const
 {
     auto items = m_items;

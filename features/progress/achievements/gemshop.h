@@ -26,6 +26,8 @@ public:
     Q_INVOKABLE void renew() { m_stock->replace(&GemShop::loadStock, this); }
     Q_INVOKABLE void buy(int id) { m_buying->run(&GemShop::bookItem, this, id); }
 
+    /// Their balance lives in the trophy shop, which hears of it by itself only while it is on.
+    void askForGems();
     /// With what the player can't buy yet marked.
     QList<TrophyItem> items() const;
     void setRank(int rank);

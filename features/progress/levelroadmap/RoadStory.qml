@@ -68,13 +68,18 @@ Item {
             onClicked: LevelRoadmap.collect(story.milestone.level)
         }
         DefaultButton {
-            visible: story.lit && !story.milestone.pays
+            /// 0: there is no way there; undefined: it is open.
+            readonly property var fromLevel: LevelRoadmap.closed[story.milestone.slug]
+
+            visible: story.lit && !story.milestone.pays && fromLevel !== 0
             x: -140
             y: 370
             width: 280
             height: 62
-            text: wait.running ? wait.text : Tr.text("levelroadmap.check_it_out")
-            disabled: wait.running
+            text: fromLevel > 0 ? Tr.text("teaser.from_level", {level: fromLevel})
+                : wait.running ? wait.text
+                : Tr.text("levelroadmap.check_it_out")
+            disabled: wait.running || fromLevel > 0
             onClicked: LevelRoadmap.openFeature(story.milestone.slug)
         }
         Tick { visible: story.lit && !story.milestone.pays; x: 167; y: 180; width: 46; height: 46 }

@@ -130,6 +130,24 @@ QVariantMap LevelRoadmap::opensAt() const
     return times;
 }
 
+QVariantMap LevelRoadmap::closed() const
+{
+    QVariantMap levels;
+    for (int number = 0; m_road.milestone(number).level > 0; ++number) {
+        const auto slug = m_road.milestone(number).slug();
+        const auto link = FeatureSettings::links()["roadmap"][slug];
+        if (link["lobbyRow"])
+            continue;
+        const auto name = link.isArray() ? link.toTexts().value(0) : link["feature"].toText(slug);
+        const auto *feature = app().get<FeatureList>().find(name);
+        if (!feature || !feature->isEnabled())
+            levels[slug] = 0;
+        else if (!link["command"] && !feature->isActive() && !feature->isStarting()) // an event may not be on
+            levels[slug] = app().get<UserData>().level() < feature->activateLevel() ? feature->activateLevel() : 0;
+    }
+    return levels;
+}
+
 void LevelRoadmap::openFeature(const QString &slug)
 {
     const auto link = FeatureSettings::links()["roadmap"][slug];

@@ -18,6 +18,9 @@ class LevelRoadmap : public BaseFeature
     Q_PROPERTY(RoadmapMilestone waiting READ waiting NOTIFY updated)
     /// The moments at which features that have just been used open again, by the slugs of their milestones.
     Q_PROPERTY(QVariantMap opensAt READ opensAt NOTIFY updated)
+    /// The milestones that lead nowhere now, by their slugs: with the level from which their feature is open, or 0 when
+    /// it is off.
+    Q_PROPERTY(QVariantMap closed READ closed NOTIFY updated)
     Q_PROPERTY(Loading *loading MEMBER m_loading CONSTANT)
     Q_PROPERTY(Action *collecting MEMBER m_collecting CONSTANT)
 
@@ -41,6 +44,7 @@ public:
     RoadmapMilestone next() const;
     RoadmapMilestone waiting() const { return m_road.waitingAt(level()); }
     QVariantMap opensAt() const;
+    QVariantMap closed() const;
 
     /// No screen asks for it: the milestones without the player's part in them.
     QCoro::Task<QList<RoadmapMilestone>> fetchMilestones();

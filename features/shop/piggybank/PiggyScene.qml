@@ -1,6 +1,7 @@
 pragma ComponentBehavior: Bound
 
 import QtQuick
+import Casino.Boosters
 import Casino.PiggyBank
 import Casino.Ui
 
@@ -79,6 +80,7 @@ FeatureScene {
                 onClicked: ScenesManager.showPopupScene("piggybank/scenes/stamplayer")
             }
             SideButton {
+                visible: Boosters.active
                 picture: "icons/bolt"
                 amount: PiggyBank.waitingSpins || PiggyBank.boosterSpins
                 text: Tr.text(PiggyBank.waitingSpins > 0 ? "boosterinventoryv2.switch_on" : "piggybank.booster_spins")

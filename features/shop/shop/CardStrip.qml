@@ -10,6 +10,8 @@ Flickable {
 
     required property ShopVisit visit
     property real edge
+    /// A few cards stand in the middle.
+    readonly property real start: Math.max(edge, (width - visit.length) / 2)
     readonly property real gap: 20
     property bool entered: false
     // Kept compiled: a Loader that is hurried while it still compiles forgets the properties it was given.
@@ -33,7 +35,7 @@ Flickable {
     flickableDirection: Flickable.HorizontalFlick
     maximumFlickVelocity: 5000
     onMovementStarted: arrival.stop()
-    onContentXChanged: visit.look(contentX - edge, contentX - edge + width, moving)
+    onContentXChanged: visit.look(contentX - start, contentX - start + width, moving)
 
     NumberAnimation { id: arrival; target: strip; property: "contentX"; duration: Theme.motion.popupIn; easing.type: Easing.OutCubic }
     Connections {
@@ -60,7 +62,7 @@ Flickable {
             required property int index
             readonly property bool small: record.size === ShopCardSize.Small
 
-            x: strip.edge + record.x
+            x: strip.start + record.x
             y: record.lower ? height + strip.gap : 0
             width: record.width
             height: small ? (strip.height - strip.gap) / 2 : strip.height

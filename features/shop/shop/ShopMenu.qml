@@ -33,8 +33,10 @@ Item {
     Plate {
         id: tray
 
+        readonly property real room: coupon.visible ? coupon.x - Theme.space.row : menu.width
+
         look: "tray"
-        width: coupon.visible ? coupon.x - Theme.space.row : menu.width
+        width: menu.visit.tabs.length === 1 ? Math.min(room, 320) : room
         height: menu.height
         Accessible.role: Accessible.PageTabList
 

@@ -138,7 +138,7 @@ struct FaceWriter {
               point.secondaries);
         face.backgrounds = variants(u"shop-tiles/backgrounds/highroller/"_s
                                     + (shopper.isHighroller ? u"highroller-med"_s : u"info/highroller-info-med"_s));
-        if (!shopper.isHighroller)
+        if (!shopper.isHighroller && shopper.mayBecomeHighroller)
             face.infoScene = u"highroller/scenes/highrollerinfo"_s;
     }
 

@@ -88,6 +88,7 @@ public:
 /// Who looks at the shop, and when.
 struct Shopper {
     bool isHighroller = false;
+    bool mayBecomeHighroller = true; // where there is no such status, nothing explains it
     bool onIos = false;
     QString locale;
     ShopSales sales;

@@ -2,6 +2,7 @@
 
 #include "app/start/config.h"
 #include "features/shop/pricedrop/pricedrop.h"
+#include "framework/features/featurelist.h"
 #include "framework/features/offers.h"
 #include "framework/features/places.h"
 #include "framework/scenes/shopscenes.h"
@@ -56,8 +57,12 @@ Shopper ShopVisit::shopper() const
     QStringList packsWithFace;
     for (const auto &view : m_app->get<Places>().at(u"shop cards"_s))
         packsWithFace += view.id;
+    const auto *highroller = m_app->get<FeatureList>().find(u"highroller"_s);
+    const auto &heartbeat = m_app->get<DataManager>().currentHeartbeat();
     return {
         .isHighroller = user.isHighroller(),
+        .mayBecomeHighroller
+        = highroller && highroller->isEnabled() && heartbeat && heartbeat->highroller.requiredPoints > 0,
         .onIos = m_app->get<Config>().platform() == Config::Platform::IOS,
         .locale = texts.locale(),
         .sales = m_shop->sales(),

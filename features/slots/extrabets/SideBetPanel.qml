@@ -97,6 +97,7 @@ GameTeaserPanel {
         anchors.bottom: parent.bottom
         width: parent.width
         kind: DefaultButton.Danger
+        disabled: !PlayerLinks.canBuy
         text: Tr.text("extrabets.no_chips")
         onClicked: ExtraBets.openShop()
     }

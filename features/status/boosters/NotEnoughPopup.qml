@@ -11,8 +11,12 @@ PopupScene {
     picture: jokers ? "icons/jokers" : "rewards/chips"
     closable: false
     buttons: [
-        DefaultButton { text: Tr.text("boosterinventoryv2.later"); onClicked: scene.closeScene() },
         DefaultButton {
+            text: Tr.text(PlayerLinks.canBuy ? "boosterinventoryv2.later" : "div.ok")
+            onClicked: scene.closeScene()
+        },
+        DefaultButton {
+            visible: PlayerLinks.canBuy
             kind: DefaultButton.Primary
             text: Tr.text("confirmation.to_shop")
             onClicked: {
@@ -32,6 +36,7 @@ PopupScene {
         text: Tr.text(scene.jokers ? "boosterinventoryv2.no_jokers" : "boosterinventoryv2.no_chips")
     }
     Paragraph {
+        visible: PlayerLinks.canBuy
         width: parent.width
         horizontalAlignment: Text.AlignHCenter
         font.pixelSize: Theme.size.tile

@@ -43,6 +43,7 @@ Boosters::Boosters(App &app) : BaseFeature(app, u"booster-inventory"_s)
             return;
         m_saleTimer.stop();
         setDirty();
+        const Unasked unasked;
         start(reload()); // what is on offer has changed with it
     });
 }

@@ -1,5 +1,6 @@
 #include "highroller.h"
 
+#include "app/player/datamanager.h"
 #include "app/player/format.h"
 #include "app/player/userdata.h"
 #include "features/shop/offers/nativeoffers.h"
@@ -96,6 +97,13 @@ void Highroller::countGain(int gain)
         scenes().queuePopupScene(infoPopup, Occasion::Intro);
 }
 
+/// Below the level at which it starts, the shop already tells of it.
+const HighrollerStatus &Highroller::status() const
+{
+    const auto &heartbeat = app().get<DataManager>().currentHeartbeat();
+    return m_first && heartbeat ? heartbeat->highroller : m_status;
+}
+
 QDateTime Highroller::until() const
 {
     return m_status.until > 0 ? QDateTime::fromSecsSinceEpoch(m_status.until) : QDateTime();
@@ -103,7 +111,7 @@ QDateTime Highroller::until() const
 
 double Highroller::progress() const
 {
-    return Numbers::toFloatPercent(m_status.percentage);
+    return Numbers::toFloatPercent(status().percentage);
 }
 
 static QString wayOf(int points, int required)
@@ -113,7 +121,7 @@ static QString wayOf(int points, int required)
 
 QString Highroller::pointsText() const
 {
-    return wayOf(m_status.points, m_status.requiredPoints);
+    return wayOf(status().points, status().requiredPoints);
 }
 
 QString Highroller::tilePointsText() const
@@ -124,7 +132,7 @@ QString Highroller::tilePointsText() const
 
 QString Highroller::requiredText() const
 {
-    return Format::toChipString(m_status.requiredPoints);
+    return Format::toChipString(status().requiredPoints);
 }
 
 QStringList Highroller::games() const

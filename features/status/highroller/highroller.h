@@ -62,6 +62,7 @@ protected:
     bool hasUserNotification() const override { return isPlayerHighroller() && m_gift.isCollectable(now()); }
 
 private:
+    const HighrollerStatus &status() const;
     QCoro::Task<> welcome();
     bool hasEnded() const;
     void countGain(int gain);

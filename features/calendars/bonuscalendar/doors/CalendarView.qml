@@ -8,6 +8,8 @@ Plate {
 
     /// A reward is being shown: nothing lies over it.
     readonly property bool busy: world.item?.busy ?? false
+    /// Its room is being entered, and nobody has told the reward yet; -1: none.
+    readonly property int unseen: world.item?.claimed ?? -1
     readonly property var list: world.item?.list ?? null
     readonly property var record: list?.currentItem?.record
     readonly property bool narrow: width < 1180

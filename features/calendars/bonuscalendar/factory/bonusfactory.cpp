@@ -89,7 +89,9 @@ QString BonusFactory::speedUp(const Talent &talent) const
         return {};
     const auto now = talent.currentLevel > 0 ? talent.levels[talent.currentLevel - 1].multiplier : 1;
     const auto after = now > 0 ? m_calendar.data().secondary.amountPerHour * next->multiplier / now : 0;
-    return after > 0 ? perHour() + u" → "_s + numberText(std::round(after)) : QString();
+    // Else they count from level to level, and nobody knows.
+    return after > m_calendar.data().secondary.amountPerHour ? perHour() + u" → "_s + numberText(std::round(after))
+                                                             : QString();
 }
 
 BonusUpgrade BonusFactory::shown(const Talent &talent) const
@@ -129,6 +131,7 @@ BonusUpgrade BonusFactory::shown(const Talent &talent) const
     upgrade.neededDays = locks.days;
     upgrade.offer = price.textKey.isEmpty() ? QString() : m_app.get<BonusLook>().textKey(price.textKey);
     upgrade.buyable = price.buyable;
+    upgrade.obtainable = !next->costsCurrency() || !m_calendar.packs().isEmpty();
     for (int level = talent.currentLevel; level < qMin<qsizetype>(talent.maxLevel, talent.levels.size()); ++level) {
         const auto comingValues = valuesOf(talent, talent.levels[level], level + 1);
         upgrade.coming += {comingValues, iconText(comingValues), level + 1 == talent.maxLevel};

@@ -49,6 +49,7 @@ struct BonusUpgrade {
     Q_PROPERTY(QList<BonusUpgradeLevel> coming MEMBER coming)
     Q_PROPERTY(QString offer MEMBER offer)
     Q_PROPERTY(bool buyable MEMBER buyable)
+    Q_PROPERTY(bool obtainable MEMBER obtainable)
 public:
     QString name;
     BonusCalendar::TalentType type = BonusCalendar::TalentType::Production;
@@ -67,6 +68,7 @@ public:
     QList<BonusUpgradeLevel> coming;
     QString offer; // key of what is said of its price
     bool buyable = false; // the player has enough
+    bool obtainable = false; // what he lacks is sold
     bool operator==(const BonusUpgrade &) const = default;
 };
 

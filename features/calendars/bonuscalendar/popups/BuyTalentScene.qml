@@ -17,7 +17,7 @@ StagePopup {
     buttons: DefaultButton {
         kind: DefaultButton.Primary
         icon: scene.upgrade.buyable ? scene.upgrade.priceIcon : ""
-        text: scene.upgrade.buyable ? scene.upgrade.price : Tr.text("dbc_default.get_more")
+        text: scene.upgrade.buyable ? scene.upgrade.price : Tr.text(scene.upgrade.obtainable ? "dbc_default.get_more" : "div.got_it")
         disabled: scene.upgrade.offer === ""
         follows: BonusFactory.buying
         onClicked: {

@@ -15,6 +15,7 @@ OverlayScene {
         intro.start();
         DailyBonusCalendar.tryShowLastWeekReminder();
     }
+    onClosing: if (calendar.unseen >= 0) DailyBonusCalendar.tellOfDay(calendar.unseen)
 
     ground: [
         SwitchViews {
@@ -81,7 +82,7 @@ OverlayScene {
             TrophyBalance {
                 anchors.verticalCenter: parent.verticalCenter
                 width: Math.max(balances.steady, implicitWidth)
-                canGetMore: true
+                canGetMore: TrophyShop.active
             }
         },
         Tabs {

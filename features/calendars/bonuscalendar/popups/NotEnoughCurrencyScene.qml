@@ -8,17 +8,19 @@ import Casino.Ui
 StagePopup {
     id: scene
 
+    readonly property bool sold: DailyBonusCalendar.packs.length > 0
+
     title: Tr.text(BonusLook.textKey("too_little"))
-    text: Tr.text(BonusLook.textKey("earn_more"))
+    text: Tr.text(sold ? BonusLook.textKey("earn_more") : "dbc_default.earn_by_playing")
     stage: `dailybonuscalendar${DailyBonusCalendar.theme.name}/stage`
     hero: BonusLook.picture("images/currency/currency_icon")
     ribbon: DailyBonusCalendar.currency
     buttons: DefaultButton {
         kind: DefaultButton.Primary
-        text: Tr.text("dbc_default.get_more")
+        text: Tr.text(scene.sold ? "dbc_default.get_more" : "div.got_it")
         onClicked: {
             scene.closeScene();
-            DailyBonusCalendar.showCurrencyShop();
+            DailyBonusCalendar.showCurrencyShop(); // where there is one
         }
     }
 

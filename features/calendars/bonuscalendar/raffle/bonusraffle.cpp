@@ -43,6 +43,7 @@ BonusRaffle::BonusRaffle(App &app)
     m_nextStart.setSingleShot(true);
     connect(&m_nextStart, &QTimer::timeout, this, [this] {
         update();
+        const Unasked unasked;
         m_calendar.reload();
     });
 }

@@ -9,9 +9,10 @@ SeasonHelp {
         ...(tellsOfPlus ? [{picture: "icons/gem", text: Tr.text("pluscalendar2.help_plus")}] : []),
         {
             picture: tellsOfPlus ? "pluscalendar2/graphics/help/help-6" : "pluscalendar2/graphics/help/help-6_noplus",
-            text: Tr.text(tellsOfPlus ? "pluscalendar2.help_both" : "pluscalendar2.help_ultimate")
+            text: Tr.text(
+                tellsOfPlus && calendar.offersBoth && calendar.discount > 0 ? "pluscalendar2.help_both" : "pluscalendar2.help_ultimate"
+            )
         },
-        {picture: "pluscalendar2/chest", text: Tr.text("pluscalendar2.help_chest")},
-        {picture: "icons/trophy", text: Tr.text("pluscalendar2.help_bonus")}
+        ...lastSteps
     ]
 }

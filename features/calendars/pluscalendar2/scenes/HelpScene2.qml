@@ -8,7 +8,6 @@ SeasonHelp {
         {picture: "icons/joker", text: Tr.text("pluscalendar2.help_missed")},
         {picture: "chips/6", text: Tr.text("pluscalendar2.help_ultimate")},
         {picture: "pluscalendar2/graphics/boosters/booster_icon", text: Tr.text("pluscalendar2.help_booster")},
-        {picture: "pluscalendar2/chest", text: Tr.text("pluscalendar2.help_chest")},
-        {picture: "icons/trophy", text: Tr.text("pluscalendar2.help_bonus")}
+        ...lastSteps
     ]
 }

@@ -85,7 +85,7 @@ SeasonScreen {
         spacing: Theme.space.tile
 
         SeasonDoor {
-            visible: !scene.calendar.isCollecting
+            visible: !scene.calendar.isCollecting && Boosters.active
             title: Tr.text("pluscalendar2.booster")
             line: scene.booster.spinCount > 0
                 ? scene.booster.spinCount + " " + Tr.text("pluscalendar2.spins", {count: scene.booster.spinCount})

@@ -35,6 +35,7 @@ PassScene {
             spacing: Theme.space.card
 
             Plate {
+                visible: scene.calendar.discount > 0
                 look: "pill"
                 width: saving.width + 48
                 height: 56
@@ -57,7 +58,7 @@ PassScene {
             }
         }
         Plate {
-            visible: !scene.calendar.offersPlus
+            visible: !scene.calendar.offersPlus && scene.calendar.promisesChest
             look: "pill"
             anchors.horizontalCenter: parent.horizontalCenter
             y: 516

@@ -34,8 +34,8 @@ PassScene {
         Repeater {
             model: [
                 {picture: "chips/5", text: "pluscalendar2.ultimate_days"},
-                {picture: "pluscalendar2/chest", text: "pluscalendar2.ultimate_chest"},
-                {picture: "icons/trophy", text: "pluscalendar2.ultimate_bonus"}
+                ...(scene.calendar.promisesChest ? [{picture: "pluscalendar2/chest", text: "pluscalendar2.ultimate_chest"}] : []),
+                ...(scene.calendar.promisesBonus ? [{picture: "icons/trophy", text: "pluscalendar2.ultimate_bonus"}] : [])
             ]
 
             Plate {

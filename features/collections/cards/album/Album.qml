@@ -1,6 +1,7 @@
 pragma ComponentBehavior: Bound
 
 import QtQuick
+import Casino.Boosters
 import Casino.Cards
 import Casino.Ui
 
@@ -133,7 +134,7 @@ FeatureScene {
 
             Countdown { id: countdown; until: album.book.until }
         },
-        BoosterButton { visible: album.onShelf && !album.narrow; height: 52 },
+        BoosterButton { visible: album.onShelf && !album.narrow && Boosters.active; height: 52 },
         DefaultButton {
             visible: album.onShelf && !album.narrow
             height: 52
@@ -142,7 +143,7 @@ FeatureScene {
             onClicked: album.openHistory()
         },
         IconButton {
-            visible: album.onShelf && album.narrow
+            visible: album.onShelf && album.narrow && Boosters.active
             icon: "symbols/rocket"
             name: Tr.text("symbols.booster_activate")
             onClicked: booster.click()

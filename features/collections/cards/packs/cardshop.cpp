@@ -67,6 +67,8 @@ QCoro::Task<Outcome> CardShop::loadPackOffer(QString book)
         {.path = "symbols/user/book/booster-pack", .at = "data/boosterPack"}, {{"bookSlug", book}});
     if (!offer)
         co_return offer;
+    if (offer->pricePoints.isEmpty())
+        co_return Outcome::failed(u"symbols.no_packs"_s);
     if (!place.isLeft())
         m_scenes.showPopupScene(packsScene, {{u"boosterOffer"_s, QVariant::fromValue(offer.value)}});
     co_return true;

@@ -52,7 +52,7 @@ static const QList<Season> &seasons()
     return all;
 }
 
-/// Where things stand: tiles of the lobby are 300 to 380 wide, so the ends of their pictures are only ground.
+/// Where things stand.
 struct Layout {
     QSizeF size;
     QPointF hero;
@@ -60,7 +60,7 @@ struct Layout {
     QRectF words;
 };
 constexpr Layout posterLayout{{1222, 174}, {205, 96}, 230, {400, 26, 520, 122}};
-constexpr Layout tileLayout{{380, 100}, {262, 58}, 106, {50, 4, 168, 62}};
+constexpr Layout tileLayout{{300, 100}, {222, 58}, 106, {10, 4, 168, 62}};
 
 /// A car on its straight, past the lights of the stands.
 static void drawTrack(QPainter &painter, const Season &season, const Layout &layout)

@@ -5,14 +5,15 @@ StagePopup {
     id: scene
 
     title: Tr.text("fortuna.no_jokers")
-    text: Tr.text("fortuna.no_jokers_text")
+    text: PlayerLinks.canBuy ? Tr.text("fortuna.no_jokers_text") : ""
     stage: "stages/rose"
     hero: "icons/jokers"
     buttons: DefaultButton {
         kind: DefaultButton.Primary
-        text: Tr.text("fortuna.to_the_shop")
+        text: Tr.text(PlayerLinks.canBuy ? "fortuna.to_the_shop" : "div.got_it")
         onClicked: {
-            FortunasChest.openJokerShop();
+            if (PlayerLinks.canBuy)
+                FortunasChest.openJokerShop();
             scene.closeScene();
         }
     }

@@ -112,7 +112,7 @@ FeatureScene {
         target: DailyLoginBonus
 
         function onCollected(day: bonusDay) {
-            scene.paying = cards.itemAt(day.day - 1) as BonusDayItem;
+            scene.paying = cards.itemAt(day.place - 1) as BonusDayItem;
             scene.chips = RewardHelper.of(day.reward());
             scene.extras = RewardHelper.of(day.extras);
             if (scene.paying)

@@ -21,6 +21,19 @@ private Q_SLOTS:
         QVERIFY(chain.days()[0].extras.isEmpty());
         QCOMPARE(chain.days()[1].extras.value(0).type, u"joker"_s);
     }
+
+    void longChain_showsTheWeekInWhichSomethingIsToBeDone()
+    {
+        const auto firstDay = [](const char *eighth) {
+            QList<Json::Member> days;
+            for (int day = 1; day <= 8; ++day)
+                days.emplaceBack(QByteArray::number(day), Json::object({{"status", day < 8 ? "collected" : eighth}}));
+            return Records::read<LoginChain>(Json::object({{"rewards", Json::object(days)}})).days().value(0).day;
+        };
+        QCOMPARE(firstDay("locked"), 1);
+        QCOMPARE(firstDay("collectable"), 8);
+        QCOMPARE(firstDay("collected"), 8);
+    }
 };
 
 HOUSE_TEST(LoginChainTest)

@@ -67,8 +67,15 @@ FeatureScene {
                     verticalAlignment: Text.AlignVCenter
                 }
             }
-            SkyNote { x: 900 - width / 2; y: 484; maximumWidth: 640; text: Tr.text("xmaslottery.more_tickets") }
+            SkyNote {
+                visible: PlayerLinks.canBuy
+                x: 900 - width / 2
+                y: 484
+                maximumWidth: 640
+                text: Tr.text("xmaslottery.more_tickets")
+            }
             DefaultButton {
+                visible: PlayerLinks.canBuy
                 x: 900 - width / 2
                 y: 576
                 width: Math.max(360, implicitWidth)

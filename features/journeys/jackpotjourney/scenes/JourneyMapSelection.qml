@@ -22,6 +22,11 @@ FeatureScene {
         loading: JackpotJourney.choosing
         overArt: true
         rows: false
+        empty {
+            icon: "jackpotjourney/chart"
+            title: Tr.text("jackpotjourney.no_maps")
+            text: Tr.text("jackpotjourney.no_maps_text")
+        }
 
         Headline { x: 4; y: 0; color: Theme.inkOn("on world").main; text: Tr.text("jackpotjourney.choose") }
         ListView {

@@ -25,6 +25,13 @@ PopupScene {
         loading: JourneyPlus.offers
         rows: false
 
+        EmptyState {
+            visible: JourneyPlus.keyPacks.length === 0
+            anchors.centerIn: parent
+            icon: "journeyworlds/key-factory/visual-crystal-keys"
+            title: Tr.text("journey-worlds.no_keys")
+            text: Tr.text("journey-worlds.no_keys_text")
+        }
         Strip {
             anchors.fill: parent
             spacing: Theme.space.card

@@ -153,6 +153,7 @@ FeatureScene {
                 minimumPixelSize: 14
             }
             DefaultButton {
+                visible: PlayerLinks.canBuy
                 x: 724
                 y: 22
                 width: 292

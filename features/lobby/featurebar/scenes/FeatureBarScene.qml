@@ -79,8 +79,13 @@ OverlayScene {
     }
     GridView {
         id: booths
+
+        /// A few booths stand in the middle.
+        readonly property real spare: parent.width + Theme.space.tile - Math.ceil(teasers.count / scene.lines) * cellWidth
+
+        x: teasers.count > 0 ? Math.max(0, spare / 2) : 0
         y: 606 - height
-        width: parent.width + Theme.space.tile
+        width: parent.width + Theme.space.tile - x
         height: scene.lines * cellHeight
         displayMarginBeginning: scene.edge
         displayMarginEnd: scene.edge
@@ -140,7 +145,7 @@ OverlayScene {
             anchors.centerIn: parent
             icon: "icons/events"
             title: Tr.text("featurebar.empty")
-            text: Tr.text("featurebar.empty_text")
+            text: Tr.text(FeatureBar.awaitsLevel ? "featurebar.empty_text" : "featurebar.empty_later")
             action: posters.teaserCount > 0 ? "" : Tr.text("featurebar.play_on")
             onClicked: scene.closeScene()
         }

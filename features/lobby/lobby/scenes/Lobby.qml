@@ -117,7 +117,7 @@ Scene {
                 onClicked: scene.goHome()
             },
             IconButton {
-                visible: Lobby.isGrid && UserData.isHighroller
+                visible: Lobby.isGrid && Lobby.hasLounge
                 icon: "icons/crown"
                 name: Tr.text("highroller.highroller_lobby")
                 onClicked: Lobby.inLounge = true

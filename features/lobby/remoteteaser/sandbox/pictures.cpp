@@ -35,9 +35,9 @@ struct Layout {
     bool withChips = false;
     bool withGround = true;
 };
-// Tiles are 300 to 380 wide, by the screen: the ends of their pictures are only ground.
-constexpr Layout tile{{380, 100}, {286, 50}, 88, {50, 2, 180, 68}};
-constexpr Layout dealTile{{380, 100}, {282, 28}, 52, {50, 8, 162, 84}, false, true};
+// A tile is as wide or wider, by the screen.
+constexpr Layout tile{{300, 100}, {246, 50}, 88, {10, 2, 180, 68}};
+constexpr Layout dealTile{{300, 100}, {242, 28}, 52, {10, 8, 162, 84}, false, true};
 constexpr Layout bar{{190, 60}, {36, 30}, 50, {66, 3, 120, 56}, false, false, false};
 constexpr Layout booth{{140, 164}, {70, 44}, 76, {6, 78, 128, 54}};
 constexpr Layout tab{{100, 140}, {50, 36}, 60, {4, 64, 92, 42}};
@@ -72,6 +72,13 @@ void drawGround(QPainter &painter, const Motif &motif, const Layout &layout)
     }
     const QPointF corner(layout.heroSize, layout.heroSize);
     painter.drawImage(QRectF(layout.hero - corner, layout.hero + corner), Paint::glow(0xFFFFDD62));
+    if (layout.size.height() != tile.size.height())
+        return;
+    // A wider tile goes on with the colours at its ends.
+    const QColor night(motif.far), clear(night.red(), night.green(), night.blue(), 0);
+    QLinearGradient ends(0, 0, layout.size.width(), 0);
+    ends.setStops({{0, night}, {0.2, clear}, {0.8, clear}, {1, night}});
+    painter.fillRect(area, ends);
 }
 
 void drawChips(QPainter &painter, const Layout &layout)

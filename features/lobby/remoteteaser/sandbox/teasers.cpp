@@ -8,7 +8,7 @@ namespace Backend::RemoteTeaserPart {
 
 constexpr auto offerSlug = "chip-deal";
 /// Sandbox and client keep the pictures: count on when they change.
-constexpr auto pictureVersion = "4";
+constexpr auto pictureVersion = "6";
 
 /// A week of jackpots: its tiles come from here alone, the client knows nothing of it.
 Json jackpotWeek(const Switches &switches)

@@ -11,6 +11,9 @@ FeatureScene {
     readonly property int pages: 4
     property int page: 1
     readonly property bool atGifts: page === 1
+    /// What isn't in this casino gives its page to what is in every one.
+    readonly property bool isThere: atGifts || WelcomeLayer.isThere(page)
+    readonly property string ending: isThere ? "" : "_else"
     /// In one row they would be too small to be read.
     readonly property bool inRows: WelcomeLayer.rewards.length > 4
     readonly property bool isAhead: UserData.level > 1
@@ -94,7 +97,14 @@ FeatureScene {
                 y: 150
                 width: 640
                 height: 360
-                address: scene.atGifts ? "" : "welcomelayer/page " + scene.page
+                address: scene.atGifts || !scene.isThere ? "" : "welcomelayer/page " + scene.page
+            }
+            SkinableImage {
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: 180
+                width: 300
+                height: 300
+                address: scene.isThere ? "" : ["icons/free spins", "icons/star", "icons/heart"][scene.page - 2]
             }
         },
         Lettering {
@@ -105,7 +115,8 @@ FeatureScene {
             size: scene.atGifts ? 92 : 72
             arc: 0.1
             text: Theme.buttonText(
-                scene.atGifts ? Tr.text("merolin_welcome.header", {FeatureLogo: "Merolin"}) : Tr.text("merolin_welcome.header" + scene.page)
+                scene.atGifts ? Tr.text("merolin_welcome.header", {FeatureLogo: "Merolin"})
+                    : Tr.text("merolin_welcome.header" + scene.page + scene.ending)
             )
         },
         Plate {
@@ -119,7 +130,7 @@ FeatureScene {
                 id: line
                 anchors.centerIn: parent
                 font.pixelSize: Theme.size.section
-                text: !scene.atGifts ? Tr.text("merolin_welcome.desc" + scene.page)
+                text: !scene.atGifts ? Tr.text("merolin_welcome.desc" + scene.page + scene.ending)
                     : WelcomeLayer.rewards.length === 0 ? Tr.text("merolin_welcome.header1_empty")
                     : Tr.text(scene.isAhead ? "merolin_welcome.header1_ahead" : "merolin_welcome.header1", {level: UserData.level})
             }

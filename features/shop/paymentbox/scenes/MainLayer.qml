@@ -136,6 +136,7 @@ FeatureScene {
             }
         },
         Plate {
+            visible: PlayerLinks.canBuy
             look: "tray"
             x: 310
             y: 624

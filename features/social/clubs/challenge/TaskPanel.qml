@@ -1,6 +1,7 @@
 pragma ComponentBehavior: Bound
 
 import QtQuick
+import Casino.Boosters
 import Casino.Clubs
 import Casino.GameList
 import Casino.Ui
@@ -63,7 +64,7 @@ Panel {
 
             readonly property int spins: ClubChallenges.boosterSpins
 
-            visible: !panel.view.collectable // the task is done
+            visible: Boosters.active && !panel.view.collectable // the task is done
             look: spins >= 0 ? "chosen" : "row"
             x: Theme.space.edge
             y: panel.low ? 168 : 176

@@ -15,7 +15,10 @@ StagePopup {
             : "highroller.info_title"
     )
     text: Highroller.isPlayerHighroller ? Tr.text("highroller.info_active", {requiredPoints: Highroller.requiredPoints})
-        : Tr.text(ended ? "highroller.info_ended" : "highroller.info_inactive", {requiredPoints: Highroller.requiredPoints})
+        : Tr.text(
+            ended ? "highroller.info_ended" : Highroller.active ? "highroller.info_inactive" : "highroller.info_locked",
+            {requiredPoints: Highroller.requiredPoints, level: Highroller.unlockLevel}
+        )
     stage: "highroller/stage"
     hero: "highroller/crest"
     ribbon: Highroller.isPlayerHighroller && countdown.running ? Format.readable(countdown.left, 1) : ""

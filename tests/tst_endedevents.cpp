@@ -42,6 +42,10 @@ const Prize prizes[]{
      "with event.tear-off-calendar=on, play moon-owl, scroll Tear-off calendar*, tap Tear-off calendar*, "
      "tap Collect day 5, scene pluscalendardefault/scenes/collectrewardscene",
      "tap Collect, closed pluscalendardefault/scenes/collectrewardscene", "plus-calendar/calendar/reward/collect"},
+    {"plus-calendar2-reef",
+     "tap Events, scroll Coral calendar*, tap Coral calendar*, tap Collect day 8, "
+     "scene pluscalendar2/scenes/collectrewardscene",
+     "tap Great!, closed pluscalendar2/scenes/collectrewardscene"},
     {"pot-wheel",
      "with event.pot-wheel=on, with potwheel.alone=on, with potwheel.draw=won, play moon-owl, tap bet-roulette.title, "
      "scene betroulette/scenes/helpscene, back, tap bet-roulette.start, tap bet-roulette.bet, see Players: 1/20",

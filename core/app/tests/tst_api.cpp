@@ -35,6 +35,10 @@ private Q_SLOTS:
     void everyOutcome_reachesTheCallerAndThePlayerAsItShould_data()
     {
         const Endpoint retried{"forgotPassword"};
+        const auto unasked = [] {
+            const Unasked here;
+            return Endpoint{"forgotPassword"};
+        }();
         const Endpoint once{"forgotPassword", true, false};
         const Endpoint shown{"forgotPassword", true, false, true};
         const auto check = u"connection.check_connection Request TimedOut"_s;
@@ -48,6 +52,11 @@ private Q_SLOTS:
             {"slow once", R"({"delayMs":1000})", retried, {}, 2},
             {"slow twice", R"({"delayMs":1000,"times":2})", retried, {}, 3, 1},
             {"slow always", R"({"delayMs":1000,"times":9})", retried, {-1, u"Request TimedOut"_s, 0}, 3, 1, check},
+            {"slow always, and nobody waits",
+             R"({"delayMs":1000,"times":9})",
+             unasked,
+             {-1, u"Request TimedOut"_s, 0},
+             3},
             {"slow, asked once", R"({"delayMs":1000})", once, {-1, u"Request TimedOut"_s, 0}},
             {"half an answer", R"({"half":true,"answer":{"text":"a long enough answer to be cut"}})", retried, {}, 2},
             {"half, asked once",

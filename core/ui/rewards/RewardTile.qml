@@ -12,8 +12,8 @@ Plate {
     property string text: !told || told.name === amount ? "" : amount ? told.countedName : told.name
     /// With a green arrow: this grows faster.
     property bool boosted: false
-    /// A low tile has room for the picture and how many: more would leave nothing of the picture.
-    readonly property bool named: text !== "" && (height >= 90 || amount === "")
+    /// Where the name would leave nothing of the picture, this and the number tell enough.
+    readonly property bool named: text !== "" && (amount === "" || height - count.height - name.height - Theme.space.tile > 24)
 
     /// Reading the language makes its texts follow it.
     readonly property var told: reward && LocalizationManager.locale ? RewardHelper.retold(reward) : reward
@@ -38,14 +38,14 @@ Plate {
         id: words
 
         /// In a row of tiles all amounts stand on one line, however many lines the names below them take.
-        readonly property real room: tile.amount && tile.named ? amount.height + (tile.height < 150 ? 1 : 2) * 22 : 0
+        readonly property real room: tile.amount && tile.named ? count.height + (tile.height < 150 ? 1 : 2) * 22 : 0
 
         x: 6
         y: tile.height - Math.max(height, room) - Theme.space.tile
         width: tile.width - 2 * x
 
         Amount {
-            id: amount
+            id: count
             visible: tile.amount !== ""
             width: parent.width
             text: tile.amount
@@ -53,6 +53,7 @@ Plate {
             horizontalAlignment: Text.AlignHCenter
         }
         WordLabel {
+            id: name
             visible: tile.named
             width: parent.width
             text: tile.text

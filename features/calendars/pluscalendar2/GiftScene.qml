@@ -29,7 +29,7 @@ Scene {
     Keys.onEscapePressed: finish()
     Keys.onBackPressed: finish()
 
-    SeasonTies { scene: scene; calendar: scene.calendar }
+    SeasonTies { scene: scene; calendar: scene.calendar; outlivesSeason: true }
     Cover { light: 0.9 }
     Rays { anchors.horizontalCenter: parent.horizontalCenter; y: -420; width: 1500; height: 1500 }
     Glow { anchors.horizontalCenter: parent.horizontalCenter; y: 40; width: 900; height: 560; color: Theme.color.glowValue; opacity: 0.7 }

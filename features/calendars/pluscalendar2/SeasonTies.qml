@@ -11,6 +11,8 @@ Item {
     /// The close button of any screen closes this one as well.
     property bool closesWithAll: false
     property bool heard: true
+    /// It shows what is the player's already: he sees it also when the season ends meanwhile.
+    property bool outlivesSeason: false
     /// No offer interrupts it for a while.
     property bool keepsOffersAway: false
 
@@ -40,7 +42,8 @@ Item {
         target: ties.calendar
 
         function onEnded() {
-            ties.scene.closeScene();
+            if (!ties.outlivesSeason)
+                ties.scene.closeScene();
         }
     }
     Connections {

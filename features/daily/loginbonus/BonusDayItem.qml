@@ -130,7 +130,7 @@ TapPlate {
                         anchors.centerIn: parent
                         width: Math.min(implicitWidth, parent.width - 12)
                         height: 32
-                        text: "+" + extra.modelData.amountText
+                        text: extra.modelData.amountAdded || extra.modelData.name
                         size: Theme.size.title
                         color: item.colors.gold
                     }

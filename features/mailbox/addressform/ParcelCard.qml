@@ -41,7 +41,7 @@ Panel {
         Amount {
             anchors.verticalCenter: parent.verticalCenter
             width: Math.min(implicitWidth, 230)
-            text: card.reward?.amountText ?? ""
+            text: card.reward?.amountText || (card.reward?.name ?? "")
             font.pixelSize: Theme.size.screen
         }
     }

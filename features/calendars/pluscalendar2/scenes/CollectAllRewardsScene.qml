@@ -21,7 +21,7 @@ Scene {
     Keys.onEscapePressed: finish()
     Keys.onBackPressed: finish()
 
-    SeasonTies { scene: scene; calendar: scene.calendar }
+    SeasonTies { scene: scene; calendar: scene.calendar; outlivesSeason: true }
     Cover { light: 0.9 }
     Rays { anchors.horizontalCenter: parent.horizontalCenter; y: -420; width: 1500; height: 1500 }
     Confetti { anchors.fill: parent }

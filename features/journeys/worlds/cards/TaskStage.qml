@@ -42,7 +42,7 @@ Item {
         y: view.roomy ? 112 : 76
         width: 180
         horizontalAlignment: Text.AlignHCenter
-        text: view.rewards.map(reward => reward.key === "journey4nodeunlock" ? reward.name : reward.amountShort).join(" + ")
+        text: view.rewards.map(reward => reward.key === "journey4nodeunlock" ? reward.name : reward.amountPlain || reward.name).join(" + ")
         font.pixelSize: Theme.size.title
         fontSizeMode: Text.HorizontalFit
     }

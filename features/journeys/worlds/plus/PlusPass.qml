@@ -103,7 +103,7 @@ Item {
                                 : reward.key === "cosmetic" ? reward.name
                                 : reward.key === "journey4pluskeysstorage"
                                 ? Tr.text("journey-worlds.keys_stored", {value: reward.amountShort})
-                                : reward.amountText;
+                                : reward.amountText || reward.name;
                         }
                     }
                 }

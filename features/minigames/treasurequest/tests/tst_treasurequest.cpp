@@ -28,6 +28,17 @@ private Q_SLOTS:
         QTEST(kinds, "kinds");
     }
 
+    void treasure_hasItsChips_andAllElseBesideThem()
+    {
+        const auto game = read(R"({"finalRewards":[{"type":"joker","amount":"5"},{"type":"Chips","amount":"1000"},
+            {"type":"gem","amount":"3"},{"type":"chips","amount":"7"},{"type":"star","amount":"1"}]})");
+        QCOMPARE(game.mainPrize(), 1000);
+        QStringList others;
+        for (const auto &reward : game.sideRewards())
+            others += reward.type;
+        QCOMPARE(others.join(u' '), u"joker gem chips"_s);
+    }
+
     void message_isMerged()
     {
         auto game = read(R"({"status":"running","progress":40,"amountThrows":2,"fieldPosition":3,"stage":5,

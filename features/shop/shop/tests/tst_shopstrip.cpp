@@ -77,7 +77,7 @@ private Q_SLOTS:
         QCOMPARE(card.tier, 799);
         QCOMPARE(card.cartId, u"c-1"_s);
         QCOMPARE(card.discount, u"-20%"_s);
-        QCOMPARE(card.amount + u' ' + card.title, u"70 loyaltypoints"_s);
+        QCOMPARE(card.amount + u' ' + card.title, u"70 loyalty-points"_s);
         QVERIFY(!card.infoScene.isEmpty());
     }
 

@@ -119,35 +119,59 @@ Panel {
             color: Ink.soft
             font.pixelSize: Theme.size.small
         }
-        Row {
+        Flickable {
+            id: best
+
+            /// Hats stand out above the discs.
+            readonly property real above: 20
+
             visible: !panel.view.collectable
             x: Theme.space.edge
-            y: panel.low ? 273 : 294 // hats stand out above the discs
-            spacing: 14
+            y: (panel.low ? 273 : 294) - above
+            width: panel.width - 2 * x
+            height: people.y + people.height
+            contentWidth: people.width
+            interactive: contentWidth > width
+            clip: interactive
+            flickableDirection: Flickable.HorizontalFlick
+            boundsBehavior: Flickable.StopAtBounds
 
-            Repeater {
-                model: RecordModel { records: Array.from(ClubChallenges.contributors).slice(0, 4); key: "userId" }
+            Row {
+                id: people
 
-                Column {
-                    id: row
+                readonly property int count: ClubChallenges.contributors.length
 
-                    required property clubMemberCard record
+                y: best.above
+                spacing: 14
 
-                    width: Math.min(104, (panel.width - 2 * Theme.space.edge - 3 * 14) / 4)
+                Repeater {
+                    model: RecordModel { records: ClubChallenges.contributors; key: "userId" }
 
-                    KnownPlayer { id: person; userId: row.record.userId }
-                    AvatarDisc { anchors.horizontalCenter: parent.horizontalCenter; width: panel.low ? 42 : 64; player: person.player }
-                    NameLabel {
-                        width: parent.width
-                        text: person.name
-                        font.pixelSize: Theme.size.small
-                        horizontalAlignment: Text.AlignHCenter
-                    }
-                    Amount {
-                        width: parent.width
-                        text: row.record.bet ? Tr.text("clubs.bet_size", {amount: row.record.bet}) : ""
-                        font.pixelSize: Theme.size.small
-                        horizontalAlignment: Text.AlignHCenter
+                    Column {
+                        id: row
+
+                        required property clubMemberCard record
+
+                        // Of more than four, half of the next looks in.
+                        width: Math.min(
+                            104,
+                            people.count > 4 ? (best.width - 4 * people.spacing) / 4.5 : (best.width - 3 * people.spacing) / 4
+                        )
+
+                        KnownPlayer { id: person; userId: row.record.userId }
+                        AvatarDisc { anchors.horizontalCenter: parent.horizontalCenter; width: panel.low ? 42 : 64; player: person.player }
+                        NameLabel {
+                            width: parent.width
+                            text: person.name
+                            font.pixelSize: Theme.size.small
+                            horizontalAlignment: Text.AlignHCenter
+                        }
+                        Amount {
+                            width: parent.width
+                            text: row.record.bet ? Tr.text("clubs.bet_size", {amount: row.record.bet}) : ""
+                            font.pixelSize: Theme.size.small
+                            horizontalAlignment: Text.AlignHCenter
+                        }
                     }
                 }
             }

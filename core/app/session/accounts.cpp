@@ -5,6 +5,7 @@
 #include "app/start/apptracking.h"
 #include "app/start/config.h"
 #include "foundation/log.h"
+#include "foundation/preferences.h"
 #include "services/kpimanager.h"
 #include "session.h"
 
@@ -32,13 +33,26 @@ private:
     Accounts &m_accounts;
 };
 
+/// That a guest's new login is stored, while nobody knows yet whether he gets it.
+static QString unsureKey(const App &app)
+{
+    return u"new-login-unsure"_s + app.get<Config>().storageSuffix();
+}
+
+static bool isKnownBy(const LastSession &login, const UserResponseData &user)
+{
+    return login.lastLoginType == LastSession::LoginType::Email ? !user.email.compare(login.email, Qt::CaseInsensitive)
+        : login.lastLoginType == LastSession::LoginType::Facebook ? user.isFbUser
+                                                                  : user.isSsoUser;
+}
+
 /// The login of the account that the player is getting. From his request on, the device alone may sign in a new guest,
 /// as soon as the session is over or was not kept. So it is stored before it is asked for: the client may end before
-/// the answer comes.
+/// the answer comes. Whoever has a login already keeps that meanwhile.
 class Accounts::NewLogin
 {
 public:
-    explicit NewLogin(Session &session) : m_session(session) { }
+    explicit NewLogin(App &app) : m_app(app), m_session(app.get<Session>()) { }
     Q_DISABLE_COPY_MOVE(NewLogin)
 
     /// The one that he may have soon, or that of another player.
@@ -53,6 +67,9 @@ public:
     void store(LastSession login)
     {
         expect(std::move(login));
+        if (m_before.lastLoginType != LastSession::LoginType::Device)
+            return;
+        Preferences::set(unsureKey(m_app), true);
         m_session.setLogin(*m_login);
         SessionEnd::last() = {};
         // The request never ends when the session is over. If it was refused for that, he is still who he was. Else it
@@ -69,11 +86,15 @@ public:
         });
     }
 
+    const LastSession &login() const { return *m_login; }
+    void keep() { Preferences::remove(unsureKey(m_app)); }
+
     /// Nothing came of it, as far as we know: on a bad line only the next heartbeat can tell.
     void withdraw(const IsDone &isDone)
     {
         if (!m_login)
             return;
+        Preferences::remove(unsureKey(m_app));
         if (m_session.lastSession() == *m_login)
             m_session.setLogin(m_before);
         const auto settle = [&session = m_session, isDone, login = *m_login](const Heartbeat &heartbeat) {
@@ -84,6 +105,7 @@ public:
     }
 
 private:
+    App &m_app;
     Session &m_session;
     LastSession m_before;
     std::optional<LastSession> m_login;
@@ -121,6 +143,16 @@ Accounts::Accounts(App &app) : m_app(app)
             {LastSession::LoginType::Pavex, Provider::Pavex}};
         m_needed = providers[type];
     });
+    // The client has ended before he knew: the first heartbeat tells.
+    if (Preferences::get(unsureKey(app), false)) {
+        const auto settle = [&app, &session = app.get<Session>()](const Heartbeat &heartbeat) {
+            const auto &login = session.lastSession();
+            if (!isKnownBy(login, heartbeat->user))
+                session.setLogin({.validUntil = login.validUntil, .secrets = {.sessionId = login.secrets.sessionId}});
+            Preferences::remove(unsureKey(app));
+        };
+        connect(&app.get<Session>(), &Session::sessionUpdated, this, settle, Qt::SingleShotConnection);
+    }
     const auto describeDevice = [&app] {
         app.get<SignInProvider>().setDevice({.isIos = app.get<Config>().platform() == Config::Platform::IOS,
                                              .allowsTracking = app.get<AppTracking>().isAllowed()});
@@ -149,7 +181,7 @@ QCoro::Task<RequestError> Accounts::signInWith(Provider provider)
     const Attempt attempt(*this);
     const auto name = SignInProvider::nameOf(provider);
     const bool wasLinked = isLinked(provider, m_app.get<UserData>().record());
-    NewLogin login(m_app.get<Session>());
+    NewLogin login(m_app);
     const auto reply = co_await singleSignOn(provider, AccountApi::Purpose::SwitchUser, &login);
     if (reply)
         begin(name.toLower(), name + u" SSO login."_s);
@@ -186,14 +218,15 @@ QCoro::Task<RequestError> Accounts::connectWithEmail(QString email, QString user
     Log::print(u"An e-mail registration starts"_s, "session");
     kpi.track(KpiManager::TryingEmailLoginRegistration);
     auto &session = m_app.get<Session>();
-    NewLogin login(session);
+    NewLogin login(m_app);
     login.store({.email = email, .lastLoginType = LastSession::LoginType::Email, .secrets = {.password = password}});
     const auto reply = co_await AccountApi::signUp(m_app, email, username, password, newsletter);
     const auto isRegistered
         = [email](const UserResponseData &user) { return !user.email.compare(email, Qt::CaseInsensitive); };
     if (reply || co_await isDoneAnyway(reply, isRegistered)) {
         kpi.track(KpiManager::RegisteredWithEmail);
-        const auto account = session.lastSession();
+        const auto account = login.login();
+        login.keep();
         session.setSession(account.secrets.sessionId, account.validUntil, account);
         begin(u"email"_s, u"Email SignUpRequest success."_s);
         co_return {};
@@ -219,9 +252,10 @@ QCoro::Task<RequestError> Accounts::connectWith(Provider provider, bool showErro
         kpi.track(KpiManager::TryingFacebookRegistration);
     const auto isDone = [provider](const UserResponseData &user) { return isLinked(provider, user); };
     const bool wasLinked = isDone(m_app.get<UserData>().record());
-    NewLogin login(m_app.get<Session>());
+    NewLogin login(m_app);
     const auto reply = co_await singleSignOn(provider, AccountApi::Purpose::Connect, &login);
     if (reply || (!wasLinked && co_await isDoneAnyway(reply, isDone))) {
+        login.keep();
         if (provider == Provider::Facebook)
             kpi.track(KpiManager::RegisteredWithFacebook);
         const auto type = SignInProvider::nameOf(provider).toLower();

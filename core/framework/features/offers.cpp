@@ -27,10 +27,10 @@ void OfferManager::trigger(const Moment &moment)
                    .arg(moment.zone, moment.action, moment.source),
                offerTag);
     const auto unlessEmpty = [](const QString &text) { return text.isEmpty() ? Json() : Json(text); };
-    const auto send = [](App &app, QList<Json::Member> fields) -> QCoro::Task<> {
-        co_await app.get<ApiManager>().send({"offers/trigger"}, std::move(fields));
+    const auto send = [](App &app, bool isUnasked, QList<Json::Member> fields) -> QCoro::Task<> {
+        co_await app.get<ApiManager>().send({.path = "offers/trigger", .unasked = isUnasked}, std::move(fields));
     };
-    start(send(m_app,
+    start(send(m_app, !moment.wanted,
                {{"slug", unlessEmpty(moment.slug)},
                 {"globalDelay", !moment.force},
                 {"triggerZone", unlessEmpty(moment.zone)},

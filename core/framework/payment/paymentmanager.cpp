@@ -215,6 +215,7 @@ QCoro::Task<> PaymentManager::close(StoreProduct product, PurchaseRequest reques
             purchase.obstacle = mayBeBooked ? Purchase::Obstacle::Unclear : Purchase::Obstacle::Refusal;
             confirm(product, mayBeBooked);
             m_app.get<Session>().reload(true);
+            const Unasked unasked;
             start(m_app.get<Clusters>().reload(), paymentTag);
         }
     }
@@ -318,13 +319,16 @@ void PaymentManager::deliver(const StoreProduct &product, const Purchase &purcha
     confirm(product, true);
     Log::breadcrumb(u"Purchase Pre-Success"_s);
     try {
-        const Unasked unasked;
+        const Unasked here;
         Q_EMIT succeeded(purchase);
     } catch (const std::exception &error) {
         Log::error(QString::fromUtf8(error.what()), paymentTag);
     }
     Log::breadcrumb(u"Purchase Post-Success"_s);
-    start(m_app.get<Clusters>().reload(), paymentTag);
+    {
+        const Unasked unasked;
+        start(m_app.get<Clusters>().reload(), paymentTag);
+    }
 
     const auto analytics = filled({{"revenue", product.price()},
                                    {"currency", product.currency},

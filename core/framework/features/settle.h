@@ -21,8 +21,8 @@ Outcome outcomeOf(const Reply &reply, const QString &refusalKey = {});
 /// case. A thing's own state is a proof, such as "collected". That it isn't named any more is one only where everything
 /// that waits is listed; else the wallet tells (PaidIn).
 ///
-/// reload() uses load() or read(), or asks before its first await: only there the question is sent although the same one
-/// is under way, whose answer may be older than the booking.
+/// reload() uses load() or read(), or asks before its first await: only there the question is sent although the same
+/// one is under way, whose answer may be older than the booking.
 ///
 ///     co_return co_await settle(reply, [this] { return loadState(); }, [this] { return m_state.isPaid(); }, won);
 QCoro::Task<Outcome> settle(Outcome answer, std::function<QCoro::Task<bool>()> reload, std::function<bool()> isBooked,

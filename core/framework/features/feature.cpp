@@ -124,11 +124,14 @@ void BaseFeature::endStart(Start end)
 {
     m_start = end;
     const auto wantedScene = std::exchange(m_wantedScene, {});
-    noticeStanding();
-    setDirty(); // also after a failure: who has waited for the end of the start learns of it
-    if (!isActive())
-        return;
-    started();
+    {
+        const Unasked unasked;
+        noticeStanding();
+        setDirty(); // also after a failure: who has waited for the end of the start learns of it
+        if (!isActive())
+            return;
+        started();
+    }
     if (wantedScene)
         openMainScene(*wantedScene);
 }

@@ -76,6 +76,7 @@ void FeatureList::startEvents()
 {
     if (std::exchange(m_eventsStarted, true))
         return;
+    const Unasked unasked;
     for (auto *feature : std::as_const(m_all)) {
         if (feature->isAnEvent())
             start(feature->refresh(m_heartbeat), "startup");

@@ -289,7 +289,8 @@ Json Plenty::of(const Json &content, const QString &place)
     static const QSet<QString> plain{u"init"_s, u"games/getAllGames"_s};
     if (plain.contains(place))
         return content;
-    return withAllKinds(value(content, {}, {}));
+    const auto much = value(content, {}, {});
+    return place.startsWith(u"daily-login-bonus/"_s) ? much : withAllKinds(much); // whose days pay chips alone
 }
 
 Request Plenty::asKnown(Request request)

@@ -9,6 +9,6 @@ QtObject {
     readonly property string amount: told?.amountText ?? ""
     /// Where there is little room.
     readonly property string brief: amount.length > 12 ? told.amountShort : amount
-    readonly property string name: (amount ? told?.countedName : told?.name) ?? ""
+    readonly property string name: !amount ? told?.name ?? "" : amount.includes(told.countedName) ? "" : told.countedName
     readonly property string text: (amount + " " + name).trim()
 }

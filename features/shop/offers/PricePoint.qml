@@ -41,6 +41,7 @@ Plate {
         }
     }
     Plate {
+        visible: price.point.was !== "" || price.point.unit !== ""
         look: "pill"
         anchors.horizontalCenter: parent.horizontalCenter
         y: 112

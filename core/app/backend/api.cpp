@@ -155,10 +155,10 @@ QCoro::Task<Reply> ApiManager::send(Endpoint endpoint, QList<Json::Member> field
                      co_await m_app.scope().wait(QtConcurrent::run(&Json::parse, exchange.answer)));
     reply.repeated = exchange.isRepeated;
     if (!request.sessionId.isEmpty() && reply.error.code == sessionGone && reply.json["status"].toInteger() == 403) {
-        if (request.sessionId == m_context.sessionId) { // once, although several requests fail with it
-            SessionEnd::last() = {request.path, reply.repeated};
+        if (SessionEnd::listener)
+            SessionEnd::listener(request.path, reply.repeated);
+        if (request.sessionId == m_context.sessionId) // once, although several requests fail with it
             Q_EMIT sessionLost();
-        }
         co_await Later<>(m_app.scope()); // never ends: the client starts anew
     }
     const bool told = exchange.failure && exchange.failure != requestFailed;

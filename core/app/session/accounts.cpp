@@ -53,6 +53,7 @@ class Accounts::NewLogin
 {
 public:
     explicit NewLogin(App &app) : m_app(app), m_session(app.get<Session>()) { }
+    ~NewLogin() { SessionEnd::listener = {}; }
     Q_DISABLE_COPY_MOVE(NewLogin)
 
     /// The one that he may have soon, or that of another player.
@@ -71,19 +72,17 @@ public:
             return;
         Preferences::set(unsureKey(m_app), true);
         m_session.setLogin(*m_login);
-        SessionEnd::last() = {};
         // The request never ends when the session is over. If it was refused for that, he is still who he was. Else it
         // may have ended the session by itself, with another one in an answer that was lost.
         connect(&m_session, &Session::ended, &m_request, [this] {
-            static const QStringList own{u"/signup"_s, u"/facebookConnect"_s, u"/sso/google"_s, u"/sso/apple"_s};
-            const bool isOver = !m_session.hasSession(); // a ban leaves it
-            const auto &end = SessionEnd::last();
-            if (isOver && (end.isRepeated || !own.contains(end.path)))
-                return;
-            m_session.setLogin(m_before);
-            if (isOver)
-                m_session.clearSession(true);
+            if (m_session.hasSession()) // a ban leaves it
+                restore();
         });
+        SessionEnd::listener = [this](const QString &path, bool isRepeated) {
+            static const QStringList own{u"/signup"_s, u"/facebookConnect"_s, u"/sso/google"_s, u"/sso/apple"_s};
+            if (!isRepeated && own.contains(path))
+                restore();
+        };
     }
 
     const LastSession &login() const { return *m_login; }
@@ -105,6 +104,15 @@ public:
     }
 
 private:
+    void restore()
+    {
+        const bool isOver = !m_session.hasSession();
+        Preferences::remove(unsureKey(m_app));
+        m_session.setLogin(m_before);
+        if (isOver)
+            m_session.clearSession(true);
+    }
+
     App &m_app;
     Session &m_session;
     LastSession m_before;
@@ -295,7 +303,8 @@ QCoro::Task<Reply> Accounts::singleSignOn(Provider provider, AccountApi::Purpose
         co_return Reply{.error = {-1, signIn.error, -1}};
     }
     Log::print(name + (signIn.data.isEmpty() ? u" SignIn cancelled"_s : u" SignIn succeeded"_s), ssoTag);
-    if (signIn.data.isEmpty())
+    // Without the session in which he began there is nobody to link: he would be signed in as somebody new.
+    if (signIn.data.isEmpty() || (connects && !m_app.get<Session>().hasSession()))
         co_return Reply{.sent = false};
     if (login && connects)
         login->store(AccountApi::loginWith(provider, signIn.data));

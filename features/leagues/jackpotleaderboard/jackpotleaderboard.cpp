@@ -88,7 +88,7 @@ QCoro::Task<bool> JackpotLeaderboard::loadBoard()
     if (configs().isEmpty())
         co_return true; // it has ended meanwhile
     m_data = std::move(answer.value);
-    if (m_roundEnd <= now())
+    if (m_roundEnd <= now() && m_data->roundEnd > 0) // in its last second a round may be told to be over
         m_booked.clear();
     for (auto &goal : m_data->bookingGoals) {
         if (m_booked.contains(goal.level)) // the answer may not know it yet

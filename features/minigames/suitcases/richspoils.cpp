@@ -35,8 +35,10 @@ QCoro::Task<bool> RichSpoils::activate()
 
 void RichSpoils::deactivate()
 {
-    if (!isWanted())
-        scenes().closeScene(gameScene);
+    if (isWanted())
+        return;
+    scenes().closeScene(gameScene);
+    scenes().closeScene(infoScene); // it leads into a game
 }
 
 /// Who has chosen his suitcase plays for it to the end.

@@ -19,3 +19,12 @@ public:
 private:
     static inline int s_alive = 0;
 };
+
+/// The same for what is asked after an await:
+///
+///     co_await unasked([this] { return reload(); });
+auto unasked(const auto &question)
+{
+    const Unasked here;
+    return question();
+}

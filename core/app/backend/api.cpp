@@ -129,16 +129,23 @@ QNetworkAccessManager &ApiManager::leastBusy()
 
 QCoro::Task<Reply> ApiManager::send(Endpoint endpoint, QList<Json::Member> fields)
 {
-    const auto request = prepared(std::move(endpoint), fields);
+    auto request = prepared(std::move(endpoint), fields);
     const bool guarded = !request.endpoint.force && !AskAnew::isWanted();
-    if (guarded && m_active.contains(request.id)) {
+    while (guarded && m_active.contains(request.id)) {
         const auto text = u"Async Request already started: "_s + request.path;
         Log::warning(text);
         Log::breadcrumb(text);
-        co_return Reply{.sent = false};
+        const auto same = *m_active.constFind(request.id);
+        auto reply = co_await same;
+        if (!std::exchange(request.endpoint.latest,
+                           false)) { // what is under way next was sent later than this was asked
+            reply.sent = false;
+            co_return reply;
+        }
     }
+    const Later<Reply> answered(m_app.scope());
     if (guarded)
-        m_active.insert(request.id);
+        m_active.insert(request.id, answered);
     const auto done = qScopeGuard([&] {
         if (guarded)
             m_active.remove(request.id);
@@ -164,7 +171,30 @@ QCoro::Task<Reply> ApiManager::send(Endpoint endpoint, QList<Json::Member> field
     const bool told = exchange.failure && exchange.failure != requestFailed;
     if (reply.error && request.endpoint.showErrorToUser && !told && reply.error.code != maintenance)
         co_await showError(u"connection.service_not_available"_s, exchange.failure ? u"Error"_s : reply.error.message);
+    noteDoubt(request.id, reply);
+    answered.set(reply);
     co_return reply;
+}
+
+/// Who sends the same again after a lost answer may be refused because it was done the first time.
+void ApiManager::noteDoubt(const QByteArray &request, Reply &reply)
+{
+    auto doubt = m_doubts.value(request);
+    reply.repeated |= doubt && *doubt;
+    if (reply) {
+        m_doubts.remove(request);
+    } else if (isLost(reply) || reply.repeated) {
+        if (!doubt)
+            doubt = m_doubts[request] = std::make_shared<bool>();
+        *doubt = true;
+        reply.doubt = doubt;
+    }
+}
+
+bool isLost(const Reply &reply)
+{
+    const auto &error = reply.error;
+    return error && (error.httpStatus < 200 || error.httpStatus > 299 || error.code == error.httpStatus);
 }
 
 ApiManager::Request ApiManager::prepared(Endpoint endpoint, const QList<Json::Member> &fields) const

@@ -5,7 +5,6 @@
 #include "foundation/unasked.h"
 
 #include <QNetworkAccessManager>
-#include <QSet>
 
 #include <array>
 
@@ -21,6 +20,7 @@ struct Endpoint {
     bool showErrorToUser = false;
     QList<int> quietCodes = {}; // refusals that are part of the game and no error for the log
     bool force = false; // sent also while the same call is under way
+    bool latest = false; // while the same call is under way, this one waits for its end: that answer may be no news
     const char *at = "data"; // where ask() finds the answer: a key, a path ("data/board"), or "" beside the envelope
     bool inBackground = false; // the player doesn't wait for it, and never hears that it failed
     bool unasked = Unasked::isNow(); // nor does he hear of this one, which takes its turn among the others
@@ -38,15 +38,29 @@ struct RequestError {
 struct Reply {
     Json json;
     RequestError error;
-    bool sent = true; // false: the same call is still under way, and its caller alone goes on
+    bool sent = true; // false: the same call was under way already, and this is its answer
     bool repeated = false; // an earlier answer was lost: the backend may have done it then, and refuse it now
+    /// What a feature has sent, read or been told meanwhile may be newer: it was done, but how things stand is read
+    /// anew.
+    bool overtaken = false;
+    std::shared_ptr<bool> doubt = {}; // who has learnt how things stand ends it: a later refusal is one
 
-    explicit operator bool() const { return sent && !error; }
+    explicit operator bool() const { return !error; }
+    /// It was done, and what it tells of the state is the newest.
+    bool isNews() const { return !error && !overtaken; }
     /// For an answer that can't be used although the backend calls it a success.
     void fail(const QString &message);
     /// What stands at a path such as "data/board".
     Json at(QByteArrayView path) const;
 };
+
+/// No answer came, or none that can be used: the backend may have done it all the same.
+bool isLost(const Reply &reply);
+/// The backend has said no, and hasn't done it earlier either.
+inline bool isRefused(const Reply &reply)
+{
+    return reply.error && !isLost(reply) && !reply.repeated;
+}
 
 template <class T>
 struct Answer : Reply {
@@ -70,8 +84,8 @@ struct ApiTimes {
 ///     if (!answer)
 ///         co_return false;
 ///
-/// Whoever asks twice at once is refused, which makes buttons safe against double clicks. A call whose session is lost
-/// never returns: the client starts anew. Fields whose value is missing are left out.
+/// Whoever asks the same while it is under way gets that answer: nothing is sent twice at once. A call whose session is
+/// lost never returns: the client starts anew. Fields whose value is missing are left out.
 class ApiManager : public QObject
 {
     Q_OBJECT
@@ -87,6 +101,8 @@ public:
     Context &context() { return m_context; }
     /// For the answer to any request.
     bool isWaiting() const;
+    /// Numbers what happens, to tell what came first.
+    int nextMoment() { return ++m_moment; }
 
     /// Reads a record, a list of records or plain Json where the endpoint says. An answer without the record is a
     /// failure, one without the list has an empty one.
@@ -117,6 +133,7 @@ private:
     QCoro::Task<Exchange> exchange(Request request);
     QNetworkAccessManager &leastBusy();
     QCoro::Task<> showError(QString textKey, QString code);
+    void noteDoubt(const QByteArray &request, Reply &reply);
     Reply unanswered(const Request &request, const Exchange &exchange) const;
     Reply read(const Request &request, int http, const Json &json) const;
     static QString described(const Request &request, const QString &message, const QString &answer);
@@ -131,6 +148,8 @@ private:
     /// Qt opens six lines to a server that answers one request at a time: at a start, some fifty wait for each other.
     std::array<QNetworkAccessManager, 3> m_networks;
     QNetworkAccessManager m_background; // lines of its own: one that hangs keeps no other request waiting
-    QSet<QByteArray> m_active;
+    QHash<QByteArray, Later<Reply>> m_active;
+    QHash<QByteArray, std::shared_ptr<bool>> m_doubts; // of requests whose answer was lost
+    int m_moment = 0;
     QHash<QString, Later<>> m_shown; // set when the player has read the message
 };

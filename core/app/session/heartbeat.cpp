@@ -154,7 +154,7 @@ bool EventConfigResponseData::operator==(const EventConfigResponseData &other) c
     return compared(*this) == compared(other);
 }
 
-Heartbeat HeartbeatApi::read(const Json &json, const QVersionNumber &appVersion)
+Heartbeat HeartbeatApi::read(const Json &json, const QVersionNumber &appVersion, int asked)
 {
     auto heartbeat = std::make_shared<HeartbeatResponse>(Records::read<HeartbeatResponse>(json, u"heartbeat"_s));
     if (heartbeat->user.id.isEmpty())
@@ -162,6 +162,7 @@ Heartbeat HeartbeatApi::read(const Json &json, const QVersionNumber &appVersion)
     heartbeat->events = readEvents(json["events"], appVersion);
     heartbeat->featureUnlockConfig = readUnlockConfig(json);
     heartbeat->json = json;
+    heartbeat->asked = asked;
     return heartbeat;
 }
 
@@ -177,6 +178,7 @@ QCoro::Task<Reply> HeartbeatApi::askAboutPlayer(App &app, Endpoint endpoint, QLi
 QCoro::Task<HeartbeatApi::Result> HeartbeatApi::send(App &app, QList<int> quietCodes)
 {
     const auto version = app.get<Config>().appVersion();
+    const int asked = app.get<ApiManager>().nextMoment();
     auto reply = co_await askAboutPlayer(app, {.path = "heartbeat", .quietCodes = std::move(quietCodes)},
                                          {{"advertisingId", false},
                                           {"version", version.toString()},
@@ -186,7 +188,7 @@ QCoro::Task<HeartbeatApi::Result> HeartbeatApi::send(App &app, QList<int> quietC
     if (!reply)
         co_return {reply, nullptr};
     // Taken as it stands, an answer without its events would end them all.
-    auto heartbeat = reply.json["events"] ? read(reply.json, version) : nullptr;
+    auto heartbeat = reply.json["events"] ? read(reply.json, version, asked) : nullptr;
     if (!heartbeat)
         reply.fail(u"Error while finalizing response"_s);
     co_return {reply, heartbeat};

@@ -325,6 +325,7 @@ public:
     QList<EventConfigResponseData> events; // without those for other versions of the app
     QHash<QString, UnlockConfig> featureUnlockConfig; // by the name of the feature or event
     Json json;
+    int asked = 0; // the moment of the request: what has happened since isn't known here
     bool operator==(const HeartbeatResponse &) const = default;
 };
 
@@ -343,6 +344,6 @@ QCoro::Task<Reply> askAboutPlayer(App &app, Endpoint endpoint, QList<Json::Membe
 /// The codes are refusals that the caller expects.
 QCoro::Task<Result> send(App &app, QList<int> quietCodes = {});
 
-Heartbeat read(const Json &json, const QVersionNumber &appVersion);
+Heartbeat read(const Json &json, const QVersionNumber &appVersion, int asked = 0);
 
 } // namespace HeartbeatApi

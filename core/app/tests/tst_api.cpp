@@ -153,25 +153,24 @@ private Q_SLOTS:
         QCOMPARE(reply.error.message, u"Request Connection TimedOut"_s);
     }
 
-    void sameCallTwice_isSentOnce_alsoBetweenRetries()
+    void sameCallMeanwhile_getsTheFirstAnswer_unlessItWantsNews()
     {
         Sandbox sandbox({});
         HastyRun run(sandbox);
-        run.script("forgotPassword", R"({"delayMs":1000})");
         auto &api = run.get<ApiManager>();
-        std::optional<Reply> first;
-        const auto send = [&]() -> QCoro::Task<> { first = co_await api.send({"forgotPassword"}, {{"note", "a"}}); };
-        start(send());
-        while (!first) {
-            const auto second = QCoro::waitFor(api.send({"forgotPassword"}, {{"note", "a"}}));
-            QVERIFY(first || !second.sent);
-            QVERIFY(QCoro::waitFor(api.send({.path = "forgotPassword", .force = true}, {{"note", "a"}})));
-            QVERIFY(first || !second);
-            QTest::qWait(10);
-        }
-        QTRY_VERIFY(first);
-        QVERIFY(*first);
-        QVERIFY(QCoro::waitFor(api.send({"forgotPassword"}, {{"note", "a"}})));
+        const auto sent = [&](const Endpoint &endpoint) {
+            run.script("forgotPassword", R"({"delayMs":1000})"); // so long that it is repeated
+            const auto before = run.requests(u"forgotPassword"_s);
+            bool ended = false;
+            const auto send = [&]() -> QCoro::Task<> { ended = bool(co_await api.send({"forgotPassword"})); };
+            start(send());
+            const auto second = QCoro::waitFor(api.send(endpoint));
+            const bool bothAnswered = second && QTest::qWaitFor([&] { return ended; });
+            return std::pair(bothAnswered ? int(run.requests(u"forgotPassword"_s) - before) : -1, second.sent);
+        };
+        QCOMPARE(sent({"forgotPassword"}), std::pair(2, false));
+        QCOMPARE(sent({.path = "forgotPassword", .latest = true}), std::pair(3, true));
+        QCOMPARE(sent({.path = "forgotPassword", .force = true}), std::pair(3, true));
     }
 
     void fields_areSentInOrderAndExactly()

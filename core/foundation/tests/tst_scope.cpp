@@ -1,6 +1,7 @@
-#include "foundation/scope.h"
+#include "foundation/oneatatime.h"
 #include "tests/housetest.h"
 
+using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
 namespace {
@@ -120,6 +121,27 @@ private Q_SLOTS:
         start(all());
         QTRY_COMPARE(error, "broken");
         QCOMPARE(done, 2);
+    }
+
+    void oneAtATime_runsOnceMoreForAllThatWasWantedMeanwhile()
+    {
+        Scope scope;
+        QStringList log;
+        const auto work = [&](QString name) -> QCoro::Task<> {
+            log += u"begin "_s + name;
+            co_await scope.delay(5ms);
+            log += u"end "_s + name;
+            if (name == u"a")
+                throw std::runtime_error("broken");
+        };
+        OneAtATime one;
+        for (const auto &name : {u"a"_s, u"b"_s, u"c"_s})
+            one.start([&, name] { return work(name); });
+        QTRY_VERIFY(!one.isRunning());
+        QCOMPARE(log, QStringList({u"begin a"_s, u"end a"_s, u"begin c"_s, u"end c"_s}));
+        one.start([&] { return work(u"d"_s); });
+        QCOMPARE(log.last(), u"begin d"_s);
+        QTRY_VERIFY(!one.isRunning());
     }
 };
 

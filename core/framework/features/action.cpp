@@ -6,6 +6,14 @@
 
 using namespace Qt::StringLiterals;
 
+Outcome::Outcome(const Reply &reply)
+    : end(!reply.sent ? End::Cancelled
+              : reply ? End::Done
+                      : End::Failed),
+      mayBeBooked(isLost(reply) || reply.repeated), overtaken(reply.overtaken), doubt(reply.doubt)
+{
+}
+
 Outcome Outcome::failed(const QString &textKey)
 {
     Outcome outcome;

@@ -14,7 +14,8 @@ struct Outcome {
 
     Outcome() = default;
     Outcome(std::same_as<bool> auto done) : end(done ? End::Done : End::Failed) { }
-    Outcome(const Reply &reply) : end(reply ? End::Done : reply.sent ? End::Failed : End::Cancelled) { }
+    /// The answer to a call that was under way already belongs to who has made that.
+    Outcome(const Reply &reply);
     /// Done, and they fly to where they are kept.
     Outcome(QList<SerializedReward> won) : end(End::Done), rewards(std::move(won)) { }
 
@@ -31,6 +32,11 @@ struct Outcome {
     QString textKey;
     QList<SerializedReward> rewards;
     std::optional<SceneRequest> next;
+
+    // What settle() reads of a reply
+    bool mayBeBooked = false; // an answer was lost
+    bool overtaken = false;
+    std::shared_ptr<bool> doubt;
 };
 
 /// Something that the player does, such as collecting or buying: it runs once at a time, and says when it failed.

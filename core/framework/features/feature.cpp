@@ -4,6 +4,7 @@
 #include "app/player/datamanager.h"
 #include "app/player/userdata.h"
 #include "app/push/casinosocket.h"
+#include "app/session/session.h"
 #include "app/start/config.h"
 #include "foundation/log.h"
 #include "foundation/preferences.h"
@@ -182,9 +183,26 @@ void BaseFeature::setDirty()
 QCoro::Task<Reply> BaseFeature::send(Endpoint endpoint, QList<Json::Member> fields)
 {
     endpoint.unasked |= isStarting();
+    const int begun = nextMoment();
     auto reply = co_await m_app.get<ApiManager>().send(std::move(endpoint), std::move(fields));
-    noteDeed();
+    noteEnd(reply, begun);
     co_return reply;
+}
+
+void BaseFeature::noteEnd(Reply &reply, int begun)
+{
+    reply.overtaken = std::max({m_lastDeed, m_lastPush, m_lastReading}) > begun;
+    noteDeed();
+    if (isRefused(reply))
+        m_lastRefusal = m_lastDeed;
+}
+
+bool BaseFeature::knowsDeeds(const Heartbeat &heartbeat) const
+{
+    if (heartbeat->asked == 0 || heartbeat->asked > m_lastDeed)
+        return true;
+    m_app.get<Session>().reload(true);
+    return false;
 }
 
 QByteArray BaseFeature::readingKey(const Endpoint &endpoint, const QList<Json::Member> &fields)
@@ -202,6 +220,7 @@ bool BaseFeature::isOutdated(const QByteArray &reading, int begun, bool isFirst)
 void BaseFeature::noteReading(const QByteArray &reading, int begun)
 {
     m_readings[reading] = std::max(m_readings.value(reading), begun);
+    m_lastReading = nextMoment();
 }
 
 void BaseFeature::on(const QString &channel, PushHandler handler)
@@ -212,7 +231,7 @@ void BaseFeature::on(const QString &channel, PushHandler handler)
 bool BaseFeature::listen(const QString &channel, PushHandler handler)
 {
     return m_app.get<CasinoSocket>().addParser(channel, [this, handler = std::move(handler)](const Json &message) {
-        m_lastPush = ++m_moment;
+        m_lastPush = nextMoment();
         Q_EMIT pushed();
         handler(message);
     });
@@ -310,7 +329,9 @@ void BaseEvent::takeConfigs(const Heartbeat &heartbeat)
         return;
     auto told = heartbeat->events;
     told.removeIf([this](const auto &config) { return !isEvent(config); });
-    if (told.isEmpty() && isActive() && isHeld())
+    // What was refused, and can't be read since, isn't there any more.
+    const bool isKnown = m_lastRefusal <= m_lastReading || m_lastFailure < m_lastRefusal;
+    if (told.isEmpty() && isActive() && isHeld() && isKnown)
         return;
     auto merged = mergedConfigs(m_configs, told);
     if (std::ranges::equal(merged, m_configs, [](const auto &a, const auto &b) { return a.slug == b.slug && a == b; }))

@@ -122,13 +122,15 @@ protected:
     /// A request whose answer says no more than whether it was done.
     QCoro::Task<Reply> send(Endpoint endpoint, QList<Json::Member> fields = {});
     /// For what does something, and for what is no state of the feature: asks for a record, a list of records or plain
-    /// Json, which stand under "data", or where the endpoint says.
+    /// Json, which stand under "data", or where the endpoint says. What it tells of the state counts only while the
+    /// answer isNews(): else settle() reads that anew.
     template <class Value>
     QCoro::Task<Answer<Value>> ask(Endpoint endpoint, QList<Json::Member> fields = {})
     {
         endpoint.unasked |= isStarting();
+        const int begun = nextMoment();
         auto answer = co_await m_app.get<ApiManager>().ask<Value>(std::move(endpoint), std::move(fields));
-        noteDeed();
+        noteEnd(answer, begun);
         co_return answer;
     }
     /// For what the feature shows: the same, but never answered by what was so before. It is read once more when
@@ -141,7 +143,7 @@ protected:
         endpoint.unasked |= isStarting();
         const auto key = readingKey(endpoint, fields);
         for (bool isFirst = true;; isFirst = false) {
-            const int begun = ++m_moment;
+            const int begun = nextMoment();
             auto answer = co_await m_app.get<ApiManager>().ask<Value>(endpoint, fields);
             if (answer && isOutdated(key, begun, isFirst)) {
                 passOver(answer.json);
@@ -149,6 +151,8 @@ protected:
             }
             if (answer)
                 noteReading(key, begun);
+            else
+                m_lastFailure = nextMoment();
             co_return answer;
         }
     }
@@ -160,12 +164,21 @@ protected:
     {
         co_return keep(state, co_await read<Value>(std::move(endpoint), std::move(fields)));
     }
-    /// The same for a request that does something, and is answered by how things stand after it.
+    /// The same for a request that does something, and is answered by how things stand after it. Where that isn't news
+    /// any more, the state stays as it was, and settle() reads it.
     template <class Value>
-    QCoro::Task<bool> act(Value &state, Endpoint endpoint, QList<Json::Member> fields = {})
+    QCoro::Task<Reply> act(Value &state, Endpoint endpoint, QList<Json::Member> fields = {})
     {
-        co_return keep(state, co_await ask<Value>(std::move(endpoint), std::move(fields)));
+        auto answer = co_await ask<Value>(std::move(endpoint), std::move(fields));
+        if (answer.isNews())
+            keep(state, answer);
+        co_return answer;
     }
+    /// Something was booked that the feature hasn't sent itself: what was asked for before may not know it.
+    void noteDeed() { m_lastDeed = nextMoment(); }
+    /// Whether a heartbeat knows all that the feature has sent. One that was asked for before tells how things stood
+    /// then: another follows at once.
+    bool knowsDeeds(const Heartbeat &heartbeat) const;
 
     void setDirty();
     using PushHandler = std::function<void(const Json &payload)>;
@@ -200,7 +213,9 @@ private:
     static QByteArray readingKey(const Endpoint &endpoint, const QList<Json::Member> &fields);
     bool isOutdated(const QByteArray &reading, int begun, bool isFirst) const;
     void noteReading(const QByteArray &reading, int begun);
-    void noteDeed() { m_lastDeed = ++m_moment; }
+    /// Of something that the feature has sent.
+    void noteEnd(Reply &reply, int begun);
+    int nextMoment() const { return m_app.get<ApiManager>().nextMoment(); }
 
     void takeUnlockConfig(const Heartbeat &heartbeat);
     bool listen(const QString &channel, PushHandler handler);
@@ -220,9 +235,11 @@ private:
     QStringList m_channels;
     QStringList m_keptChannels;
     Start m_start = Start::Awaited;
-    int m_moment = 0; // counts readings, deeds and pushes, to tell what came first
-    int m_lastDeed = 0; // of those that it has sent, the last that ended
+    int m_lastDeed = 0; // when the last one that it has sent ended
     int m_lastPush = 0;
+    int m_lastReading = 0; // when the last one was answered
+    int m_lastFailure = 0; // when the last one wasn't
+    int m_lastRefusal = 0;
     QHash<QByteArray, int> m_readings; // when the newest one that was answered had begun
     Heartbeat m_heard;
     bool m_renewing = false; // its event changes: what it shows stays until that has begun

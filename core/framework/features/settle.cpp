@@ -12,16 +12,12 @@ static const auto noAnswer = u"div.no_answer"_s;
 /// On a line where even this is too short, the player would rather hear that nobody knows.
 static constexpr auto longest = ApiTimes().connect + ApiTimes().answer;
 
-bool isLost(const Reply &reply)
-{
-    const auto &error = reply.error;
-    return error && (error.httpStatus < 200 || error.httpStatus > 299 || error.code == error.httpStatus);
-}
-
 Outcome outcomeOf(const Reply &reply, const QString &refusalKey)
 {
-    return reply || !reply.sent ? Outcome(reply)
-                                : Outcome::failed(isLost(reply) || reply.repeated ? noAnswer : refusalKey);
+    Outcome outcome(reply);
+    if (outcome.end == Outcome::End::Failed)
+        outcome.textKey = outcome.mayBeBooked ? noAnswer : refusalKey;
+    return outcome;
 }
 
 /// The same question may be under way: that answer is no news.
@@ -34,10 +30,14 @@ static QCoro::Task<bool> ask(const std::function<QCoro::Task<bool>()> &reload)
 QCoro::Task<Outcome> settle(Outcome answer, std::function<QCoro::Task<bool>()> reload, std::function<bool()> isBooked,
                             QList<SerializedReward> won)
 {
-    if (answer.end == Outcome::End::Failed) {
-        if (!co_await ask(reload))
+    const bool mayBeBooked = answer.end == Outcome::End::Failed && answer.mayBeBooked;
+    if (answer.end == Outcome::End::Failed || (isDone(answer) && answer.overtaken)) {
+        const bool isKnown = co_await ask(reload);
+        if (mayBeBooked && !isKnown)
             co_return Outcome::failed(noAnswer);
-        if (isBooked())
+        if (isKnown && answer.doubt)
+            *answer.doubt = false;
+        if (mayBeBooked && isBooked())
             answer = true;
     }
     if (isDone(answer))

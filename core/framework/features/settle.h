@@ -6,8 +6,6 @@
 
 class UserData;
 
-/// No answer came, or none that can be used: the backend may have done it all the same.
-bool isLost(const Reply &reply);
 inline bool isDone(const Outcome &outcome)
 {
     return outcome.end == Outcome::End::Done;
@@ -21,12 +19,20 @@ Outcome outcomeOf(const Reply &reply, const QString &refusalKey = {});
 /// case. A thing's own state is a proof, such as "collected". That it isn't named any more is one only where everything
 /// that waits is listed; else the wallet tells (PaidIn).
 ///
+/// Any other refusal is one, whatever the state is now: reload() only corrects what the player sees. It does so too
+/// when the answer has been overtaken, and the feature hasn't taken the state that it tells.
+///
 /// reload() uses load() or read(), or asks before its first await: only there the question is sent although the same
 /// one is under way, whose answer may be older than the booking.
 ///
 ///     co_return co_await settle(reply, [this] { return loadState(); }, [this] { return m_state.isPaid(); }, won);
 QCoro::Task<Outcome> settle(Outcome answer, std::function<QCoro::Task<bool>()> reload, std::function<bool()> isBooked,
                             QList<SerializedReward> won = {});
+/// Only the reply itself tells a refusal. One that can't be used says so with fail().
+template <std::same_as<bool> Flag>
+QCoro::Task<Outcome> settle(Flag, std::function<QCoro::Task<bool>()>, std::function<bool()>,
+                            QList<SerializedReward> = {})
+    = delete;
 
 /// For settle(), where balances and the like tell: asks for a heartbeat, and tells whether one came.
 QCoro::Task<bool> reloadPlayer(App &app);

@@ -71,7 +71,7 @@ Clusters::Clusters(App &app) : m_app(app)
 
 QCoro::Task<> Clusters::reload()
 {
-    const auto answer = co_await m_app.get<ApiManager>().send({"games/lobbyClusters"});
+    const auto answer = co_await m_app.get<ApiManager>().send({.path = "games/lobbyClusters", .latest = true});
     if (!answer || !answer.json["lobbyClusters"].isObject()) // an empty list says nothing
         co_return;
     follow();

@@ -5,6 +5,7 @@
 #include "foundation/preferences.h"
 #include "framework/features/featurelist.h"
 #include "framework/features/linereturned.h"
+#include "framework/features/settle.h"
 #include "sandbox/server.h"
 #include "tests/housetest.h"
 
@@ -31,6 +32,8 @@ public:
     QList<PlacedView> placed;
     int heartbeats = 0;
     int asked = 0;
+    using BaseFeature::act;
+    using BaseFeature::load;
     using BaseFeature::read;
     using BaseFeature::send;
     using BaseFeature::setDirty;
@@ -49,7 +52,7 @@ protected:
     }
     QList<Teaser> teasers() const override { return offered; }
     QList<PlacedView> views() const override { return placed; }
-    void onHeartbeat(const Heartbeat &) override { ++heartbeats; }
+    void onHeartbeat(const Heartbeat &heartbeat) override { heartbeats += knowsDeeds(heartbeat); }
 };
 
 class Race : public BaseEvent
@@ -286,6 +289,80 @@ private Q_SLOTS:
         QCOMPARE(QCoro::waitFor(std::move(first)).value.toInteger(), 0);
         QCOMPARE(QCoro::waitFor(std::move(second)).value.toInteger(), 0);
         QCOMPARE(readings(sandbox), 6);
+    }
+
+    void deed_whoseAnswerIsOvertaken_countsButTheStateIsReadAnew()
+    {
+        Sandbox sandbox({});
+        sandbox.start();
+        sandbox.run([](Backend::Server &server) {
+            server.answerAnyone(u"club/get"_s, [](const Json &) { return Json::object({{"data", "newest"}}); });
+            server.answerAnyone(u"club/collect"_s, [](const Json &) { return Json::object({{"data", "old"}}); });
+            server.scripts.add({.path = u"club/collect"_s, .journey = {.delay = std::chrono::milliseconds(300)}});
+        });
+        Client client(nullptr, sandbox.url());
+        client.heartbeat(1);
+        auto &club = client.app.get<Club>();
+        Json state("known");
+        const auto settled = [&](QCoro::Task<Reply> deed) {
+            return QCoro::waitFor(settle(
+                QCoro::waitFor(std::move(deed)), [&] { return club.load(state, {"club/get"}); }, [] { return false; }));
+        };
+        auto deed = club.act(state, {"club/collect"});
+        client.app.get<CasinoSocket>().onMessageReceived(Json::object({{"target", "user"}, {"type", "club"}}));
+        QVERIFY(isDone(settled(std::move(deed))));
+        QCOMPARE(state.toText(), u"newest"_s);
+        QVERIFY(isDone(settled(club.act(state, {"club/collect"}))));
+        QCOMPARE(state.toText(), u"old"_s); // nothing has come meanwhile
+    }
+
+    void refusal_isAPaymentOnlyAfterALostAnswer()
+    {
+        Sandbox sandbox({});
+        sandbox.start();
+        sandbox.run([](Backend::Server &server) {
+            server.answerAnyone(u"club/get"_s, [](const Json &) { return Json::object({{"data", "collected"}}); });
+            server.answerAnyone(u"club/collect"_s, [](const Json &) {
+                return Json::object({{"status", 400}, {"R", false}, {"Error", Json::object({{"Code", 12}})}});
+            });
+        });
+        Client client(nullptr, sandbox.url());
+        client.heartbeat(1);
+        auto &club = client.app.get<Club>();
+        Json state;
+        const auto collect = [&](bool isLineGood) {
+            const auto reply = QCoro::waitFor(club.send({.path = "club/collect", .handleBadConnection = false}));
+            const auto look = [&]() -> QCoro::Task<bool> {
+                return isLineGood ? club.load(state, {"club/get"}) : club.load(state, {.path = "club/get", .at = "no"});
+            };
+            return QCoro::waitFor(settle(reply, look, [&] { return state.toText() == u"collected"; }));
+        };
+        QVERIFY(!isDone(collect(true)));
+        sandbox.run([](Backend::Server &server) { server.scripts.add({.path = u"club/collect"_s, .status = 500}); });
+        state = Json();
+        QCOMPARE(collect(false).textKey, u"div.no_answer"_s);
+        QVERIFY(isDone(collect(true)));
+        QVERIFY(!isDone(collect(true))); // by now he knows how things stand
+    }
+
+    void heartbeat_fromBeforeADeed_isNoNews()
+    {
+        Client client;
+        client.heartbeat(1);
+        auto &club = client.app.get<Club>();
+        const int heard = club.heartbeats;
+        const int asked = client.app.get<ApiManager>().nextMoment();
+        QCoro::waitFor(club.send({"club/collect"}));
+        const auto tell = [&](int asked) {
+            const auto answer
+                = Json::object({{"user", Json::object({{"id", "u-1"}, {"level", 1}})}, {"events", Json::array({})}});
+            client.app.get<DataManager>().apply(
+                HeartbeatApi::read(answer, client.app.get<Config>().appVersion(), asked));
+        };
+        tell(asked);
+        QCOMPARE(club.heartbeats, heard);
+        tell(client.app.get<ApiManager>().nextMoment());
+        QCOMPARE(club.heartbeats, heard + 1);
     }
 
     void feature_thatFailsIsSwitchedOffAlone()

@@ -89,7 +89,7 @@ QCoro::Task<Outcome> DailyBonusCalendar::book(Endpoint endpoint, QList<Json::Mem
                                               std::function<bool()> isDone)
 {
     const auto answer = co_await askForCalendar(std::move(endpoint), std::move(fields));
-    if (answer)
+    if (answer.isNews())
         setData(BonusCalendarData::read(*answer));
     co_return co_await settle(answer, [this] { return requestInitData(); }, std::move(isDone));
 }

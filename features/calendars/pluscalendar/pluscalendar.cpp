@@ -159,7 +159,7 @@ QCoro::Task<> PlusCalendar::reloadAfterPurchase()
     co_await app().scope().delay(5s);
     m_waitsForPurchase = false;
     if (m_loaded && !m_data.plusEnabled)
-        co_await reload();
+        co_await unasked([this] { return reload(); });
 }
 
 GoalLeaf PlusCalendar::today() const

@@ -92,7 +92,7 @@ void Symbols::showErrorPopup(const QString &errorType, const QString &title, con
 
 // Requests that change the collection
 
-QCoro::Task<bool> Symbols::change(Endpoint endpoint, QList<Json::Member> fields)
+QCoro::Task<Reply> Symbols::change(Endpoint endpoint, QList<Json::Member> fields)
 {
     return act(m_status, endpoint, fields);
 }
@@ -100,7 +100,7 @@ QCoro::Task<bool> Symbols::change(Endpoint endpoint, QList<Json::Member> fields)
 QCoro::Task<Outcome> Symbols::book(QString thing, Endpoint endpoint, QList<Json::Member> fields,
                                    std::function<bool()> stillWaits, QList<SerializedReward> won)
 {
-    const bool answered = co_await change(endpoint, fields);
+    const auto answered = co_await change(endpoint, fields);
     const auto outcome = co_await settle(
         answered, [this] { return loadStatus(); }, std::not_fn(std::move(stillWaits)), std::move(won));
     if (!isDone(outcome))
@@ -345,10 +345,10 @@ QCoro::Task<Outcome> Symbols::bookPack(int pack)
 
 QCoro::Task<bool> Symbols::unseal(int pack)
 {
-    const bool opened = co_await change({"symbols/user/booster-pack/open"}, {{"boosterPackId", pack}});
+    const auto opened = co_await change({"symbols/user/booster-pack/open"}, {{"boosterPackId", pack}});
     const auto &current = m_status.boosterPackCurrent;
     // The pack is open although the answer was lost, and the next status has its cards.
-    if (!opened)
+    if (!opened.isNews())
         co_await loadStatus();
     const bool holdsCards = current.id == pack && current.isOpen() && !current.cards.isEmpty();
     if (holdsCards)

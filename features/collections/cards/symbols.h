@@ -28,7 +28,7 @@ public:
     /// For what the player does with its little slot.
     using BaseFeature::ask;
     /// Sends what changes the collection; the answer is the new status.
-    QCoro::Task<bool> change(Endpoint endpoint, QList<Json::Member> fields = {});
+    QCoro::Task<Reply> change(Endpoint endpoint, QList<Json::Member> fields = {});
     QCoro::Task<bool> loadStatus() { return load(m_status, {"symbols/user/status"}); }
     /// After a spin of the little slot, and when its prize was collected: then it knows how many spins are left.
     void takeQuickWins(QList<QuickWin> wins, std::optional<int> spins = {});

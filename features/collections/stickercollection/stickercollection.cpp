@@ -192,12 +192,12 @@ QCoro::Task<bool> StickerCollection::reload()
     co_return bool(now);
 }
 
-QCoro::Task<bool> StickerCollection::change(Endpoint endpoint, Fields fields)
+QCoro::Task<Reply> StickerCollection::change(Endpoint endpoint, Fields fields)
 {
     const auto answer = co_await ask<CollectionObject>(endpoint, fields);
-    if (answer)
+    if (answer.isNews())
         take(answer.value);
-    co_return bool(answer);
+    co_return answer;
 }
 
 QCoro::Task<bool> StickerCollection::lookAgain()
@@ -211,10 +211,10 @@ QCoro::Task<bool> StickerCollection::lookAgain()
 QCoro::Task<Outcome> StickerCollection::settled(Outcome answer, std::function<bool()> isBooked,
                                                 QList<SerializedReward> won)
 {
-    const bool failed = answer.end == Outcome::End::Failed;
+    const bool isUntold = answer.end == Outcome::End::Failed || answer.overtaken;
     const auto outcome
         = co_await settle(std::move(answer), [this] { return lookAgain(); }, std::move(isBooked), std::move(won));
-    if (failed && isDone(outcome))
+    if (isUntold && isDone(outcome))
         m_presenter.renew();
     co_return outcome;
 }
@@ -252,7 +252,7 @@ QCoro::Task<std::optional<StickerPackObject>> StickerCollection::fetchPack()
 
 QCoro::Task<bool> StickerCollection::bookPack(StickerPackObject pack)
 {
-    const bool booked = co_await change({"sticker-collection/user/sticker-pack/collect"}, {{"id", pack.id}});
+    const auto booked = co_await change({"sticker-collection/user/sticker-pack/collect"}, {{"id", pack.id}});
     const auto outcome = co_await settlePack(booked, pack.id);
     if (!isDone(outcome)) {
         app().get<Notifications>().showFailure(outcome.textKey.isEmpty() ? u"sticker.pack_failed"_s : outcome.textKey);
@@ -274,13 +274,13 @@ QCoro::Task<bool> StickerCollection::findNextPack()
     co_return pack.has_value();
 }
 
-QCoro::Task<Outcome> StickerCollection::settlePack(bool booked, int id)
+QCoro::Task<Outcome> StickerCollection::settlePack(Reply booked, int id)
 {
     // The next pack is this one until it is booked. How many there are proves nothing, for others may have come
     // meanwhile.
     const auto outcome
         = co_await settle(booked, [this] { return findNextPack(); }, [this, id] { return m_nextPack != id; });
-    if (!booked && isDone(outcome))
+    if (!booked.isNews() && isDone(outcome))
         m_presenter.renew();
     co_return outcome;
 }
@@ -325,7 +325,7 @@ QCoro::Task<Outcome> StickerCollection::bookAlbum()
     QList<SerializedReward> won;
     if (!m_collection.isFinished()) {
         const auto rewards = m_collection.rewards;
-        const bool booked = co_await change({"sticker-collection/user/collection/rewards/collect"});
+        const auto booked = co_await change({"sticker-collection/user/collection/rewards/collect"});
         const auto outcome = co_await settled(booked, [this] { return m_collection.isFinished(); });
         if (!isDone(outcome))
             co_return outcome;
@@ -343,7 +343,7 @@ QCoro::Task<bool> StickerCollection::startNextRun()
     const Fields fields{{"mode", m_collection.isPrestige ? Json() : Json("prestige")}};
     const auto hasBegun = [this, before = m_collection.run()] { return m_collection.run() != before; };
     const auto answer = co_await ask<CollectionObject>({"sticker-collection/user/collection/start"}, fields);
-    if (answer)
+    if (answer.isNews())
         take(answer.value);
     const bool begun = isDone(co_await settled(answer, hasBegun));
     if (!begun && answer.sent && !isLost(answer))

@@ -118,7 +118,7 @@ private:
     void keep(const CollectionObject &collection);
     /// Keeps a collection that the backend has sent. What waits to be shown may open now.
     void take(const CollectionObject &collection);
-    QCoro::Task<bool> change(Endpoint endpoint, Fields fields = {});
+    QCoro::Task<Reply> change(Endpoint endpoint, Fields fields = {});
     /// Reads the collection anew after a failure. What has just failed doesn't open again by itself.
     QCoro::Task<bool> lookAgain();
     /// Decides how a booking has ended: it may have succeeded although its answer was lost.
@@ -128,7 +128,7 @@ private:
     void enterAlbum();
     QCoro::Task<bool> bookPack(StickerPackObject pack);
     QCoro::Task<bool> findNextPack();
-    QCoro::Task<Outcome> settlePack(bool booked, int id);
+    QCoro::Task<Outcome> settlePack(Reply booked, int id);
     QCoro::Task<> refreshPack(StickerPackObject pack);
     QCoro::Task<bool> loadSet(QString slug);
     QCoro::Task<bool> loadHistory();

@@ -248,7 +248,7 @@ QCoro::Task<Outcome> SlotRace::bookLevel(int level)
     const auto *path
         = isGoldRush() ? "competitions2/bookSingleGoldRushReward" : "competitions2/bookSingleSlotRaceReward";
     const auto answer = co_await send({path}, {{"level", level}});
-    if (answer)
+    if (answer.isNews())
         take(RaceInvitation::in(answer.json));
     const auto isPaid = [=, this] {
         const auto held = std::ranges::find(m_levels, level, &RaceLevel::level);

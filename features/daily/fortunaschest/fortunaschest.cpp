@@ -183,14 +183,16 @@ QCoro::Task<Outcome> FortunasChest::claimChest(bool useJoker)
     if (useJoker && app().get<UserData>().tryJokerBailout(m_jokerPriceClaim))
         co_return Outcome::cancelled();
     const auto full = m_chest.id;
-    const auto answer = co_await send({"treasurehunt/claimChest"}, {{"joker", useJoker}});
+    auto answer = co_await send({"treasurehunt/claimChest"}, {{"joker", useJoker}});
     const auto rewards = answer ? answer.json["treasureHunt"]["rewards"] : Json();
+    if (answer && !rewards.isArray())
+        answer.fail(u"The rewards are missing"_s);
     m_rewards = Records::readList<SerializedReward>(rewards); // none when the answer was lost
     setDirty();
-    if (rewards.isArray()) // fetches the next chest while this one opens on the screen
+    if (answer) // fetches the next chest while this one opens on the screen
         delayAction(this, [this] { askForTasks(); }, 1s);
     const auto isNext = [=, this] { return m_chest.id != full || !m_chest.isCompleted(); };
-    const auto outcome = co_await settle(rewards.isArray(), [this] { return requestTasks(); }, isNext);
+    const auto outcome = co_await settle(answer, [this] { return requestTasks(); }, isNext);
     if (!isDone(outcome) || scenes().isSceneOpen(mainScene)) // there it opens
         co_return outcome;
     co_return Outcome::presents(wonPopup, {{u"rewards"_s, QVariant::fromValue(m_rewards)}});
@@ -200,15 +202,17 @@ QCoro::Task<Outcome> FortunasChest::rerollTask(int id, bool useJoker)
 {
     if (useJoker && app().get<UserData>().tryJokerBailout(m_jokerPriceReRoll))
         co_return Outcome::cancelled();
-    const auto answer
+    auto answer
         = co_await send({"treasurehunt/rerollTask"}, {{"taskId", id}, {"joker", useJoker ? Json(true) : Json()}});
-    if (answer && setChest(answer.json["treasureHunt"]["user"]["chest"])) {
+    if (answer.isNews() && setChest(answer.json["treasureHunt"]["user"]["chest"])) {
         askForTasks(); // for the price and the wait of the next swap
         co_return true;
     }
+    if (answer.isNews())
+        answer.fail(u"The chest is missing"_s);
     const auto isGone
         = [=, this] { return std::ranges::find(m_chest.tasks, id, &ChestTask::id) == m_chest.tasks.end(); };
-    co_return co_await settle(answer ? Outcome(false) : Outcome(answer), [this] { return requestTasks(); }, isGone);
+    co_return co_await settle(answer, [this] { return requestTasks(); }, isGone);
 }
 
 QCoro::Task<Outcome> FortunasChest::buyRedChest()
@@ -218,12 +222,13 @@ QCoro::Task<Outcome> FortunasChest::buyRedChest()
         co_return Outcome::cancelled();
     }
     const auto before = m_chest.isUpgraded;
-    const auto answer = co_await send({"treasurehunt/rewardIncrease"});
-    const bool increased = answer && setChest(answer.json["user"]["chest"]);
+    auto answer = co_await send({"treasurehunt/rewardIncrease"});
+    if (answer.isNews() && !setChest(answer.json["user"]["chest"]))
+        answer.fail(u"The chest is missing"_s);
     const auto outcome = co_await settle(
-        increased, [this] { return requestTasks(); }, [=, this] { return m_chest.isUpgraded != before; });
+        answer, [this] { return requestTasks(); }, [=, this] { return m_chest.isUpgraded != before; });
     m_isUpgrade = m_isUpgrade || isDone(outcome);
-    if (increased)
+    if (answer.isNews())
         askForTasks();
     co_return outcome;
 }

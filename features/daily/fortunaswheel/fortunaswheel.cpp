@@ -89,8 +89,10 @@ bool FortunasWheel::take(const Answer<Json> &answer)
 
 QCoro::Task<Outcome> FortunasWheel::book(Endpoint endpoint, QList<Json::Member> fields, std::function<bool()> isBooked)
 {
-    const bool booked = take(co_await ask<Json>(std::move(endpoint), std::move(fields)));
-    co_return co_await settle(booked, [this] { return loadStatus(); }, std::move(isBooked));
+    auto answer = co_await ask<Json>(std::move(endpoint), std::move(fields));
+    if (answer.isNews() && !take(answer))
+        answer.fail(u"The credits are missing"_s);
+    co_return co_await settle(answer, [this] { return loadStatus(); }, std::move(isBooked));
 }
 
 void FortunasWheel::setData(const Json &data)

@@ -23,28 +23,35 @@ QCoro::Task<bool> DailyLoginBonus::initialize()
     co_return true;
 }
 
-QCoro::Task<bool> DailyLoginBonus::request(Endpoint endpoint)
+QCoro::Task<Reply> DailyLoginBonus::request(Endpoint endpoint)
 {
-    const auto answer = co_await ask<Json>(endpoint);
-    if (!answer || !answer->isObject() || answer->isEmpty())
-        co_return false;
-    m_chain = Records::read<LoginChain>(answer.value);
-    m_known = true;
-    setDirty();
-    co_return true;
+    auto answer = co_await ask<Json>(endpoint);
+    if (answer && (!answer->isObject() || answer->isEmpty()))
+        answer.fail(u"The chain is missing"_s);
+    if (answer) {
+        m_chain = Records::read<LoginChain>(answer.value);
+        m_known = true;
+        setDirty();
+    }
+    co_return answer;
+}
+
+QCoro::Task<bool> DailyLoginBonus::look()
+{
+    co_return bool(co_await request({"daily-login-bonus/userLogin"}));
 }
 
 QCoro::Task<Outcome> DailyLoginBonus::book(Endpoint endpoint, std::function<bool()> isBooked)
 {
-    const bool booked = co_await request(std::move(endpoint));
-    co_return co_await settle(booked, [this] { return request({"daily-login-bonus/userLogin"}); }, std::move(isBooked));
+    const auto booked = co_await request(std::move(endpoint));
+    co_return co_await settle(booked, [this] { return look(); }, std::move(isBooked));
 }
 
 QCoro::Task<> DailyLoginBonus::greet()
 {
     static constexpr std::array pauses{5s, 30s, 120s};
     for (const auto pause : pauses) { // the day's chips are offered although the first answer was lost
-        if (co_await request({"daily-login-bonus/userLogin"}))
+        if (co_await unasked([this] { return look(); }))
             break;
         co_await app().scope().delay(pause);
     }
@@ -60,7 +67,7 @@ void DailyLoginBonus::openMainScene(const QStringList &)
 QCoro::Task<> DailyLoginBonus::welcome()
 {
     m_hasFailed = false;
-    if (!m_known && !co_await request({"daily-login-bonus/userLogin"})) {
+    if (!m_known && !co_await look()) {
         app().get<Notifications>().showFailure();
         scenes().closeScene(mainLayer);
         co_return;

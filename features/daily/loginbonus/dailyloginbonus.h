@@ -49,7 +49,8 @@ protected:
     QCoro::Task<bool> initialize() override;
 
 private:
-    QCoro::Task<bool> request(Endpoint endpoint);
+    QCoro::Task<Reply> request(Endpoint endpoint);
+    QCoro::Task<bool> look();
     QCoro::Task<Outcome> book(Endpoint endpoint, std::function<bool()> isBooked);
     QCoro::Task<> greet();
     QCoro::Task<> welcome();

@@ -28,7 +28,7 @@ QCoro::Task<> DailyLoginBonusV2::greet()
 {
     static constexpr std::array pauses{5s, 30s, 120s};
     for (const auto pause : pauses) { // the day's gift is offered although the first answer was lost
-        co_await fetch();
+        co_await unasked([this] { return fetch(); });
         if (isInitialized())
             break;
         co_await app().scope().delay(pause);
@@ -78,7 +78,7 @@ QCoro::Task<> DailyLoginBonusV2::showNewDay()
 {
     // Our clock may be a second ahead of the backend's, which would then still answer with the old day.
     co_await app().scope().delay(2s);
-    co_await fetch();
+    co_await unasked([this] { return fetch(); });
     if (hasCollectableReward() && scenes().isSceneOpen(calendarScene))
         scenes().reloadOverlay();
 }
@@ -97,6 +97,8 @@ QCoro::Task<Outcome> DailyLoginBonusV2::collectToday()
 {
     if (!hasCollectableReward())
         co_return true;
-    const bool collected = take(co_await ask<Json>({"login-bonus/collect"}));
+    auto collected = co_await ask<Json>({"login-bonus/collect"});
+    if (collected.isNews() && !take(collected))
+        collected.fail(u"The calendar is missing"_s);
     co_return co_await settle(collected, [this] { return fetch(); }, [this] { return !hasCollectableReward(); });
 }

@@ -31,7 +31,7 @@ QList<Teaser> MagicBonusWheel::teasers() const
 void MagicBonusWheel::onHeartbeat(const Heartbeat &heartbeat)
 {
     const auto prize = MagicPrize::from(heartbeat->magicWheelBonus);
-    if (!prize)
+    if (!prize || !knowsDeeds(heartbeat))
         return;
     if (app().get<RemoteConfig>().magicWheelVideoTimeReduceFeatureEnabled())
         m_reduceTimeEnabled
@@ -99,13 +99,15 @@ QCoro::Task<Outcome> MagicBonusWheel::collectPrize()
     const auto won = SerializedReward::of(u"chips"_s, m_prize->sum() * (m_doubled ? 2 : 1));
     auto &user = app().get<UserData>();
     const int balance = user.walletRevision();
-    const auto answer = co_await send({"bonus"}, {{"type", "magicwheel"}, {"doubleReward", m_doubled}});
+    auto answer = co_await send({"bonus"}, {{"type", "magicwheel"}, {"doubleReward", m_doubled}});
     const auto amount = answer.json["magicwheelBonus"]["amount"];
     const auto nextBook = answer.json["magicwheelBonus"]["nextBook"];
     const auto chips = answer.json["user"]["wallet"]["chips"];
-    if (!answer || !amount || !nextBook || chips.toInteger(-1) < 0)
+    if (answer && (!amount || !nextBook || chips.toInteger(-1) < 0))
+        answer.fail(u"The prize is missing"_s);
+    if (!answer)
         co_return co_await settle(
-            false, [this] { return reloadPlayer(app()); }, [this] { return !isCollectAble(); }, {won});
+            answer, [this] { return reloadPlayer(app()); }, [this] { return !isCollectAble(); }, {won});
 
     Log::print(u"Magic Bonus -> BonusRequest - HandleResponse"_s);
     m_doubled = false;

@@ -84,10 +84,10 @@ static bool isOpen(const Reply &answer)
 
 /// The backend names only one prize at a time. When it names another one now, isProven() has to tell whether this one
 /// was claimed.
-QCoro::Task<Outcome> PrizeTool::claimed(bool isAccepted, int prizeId, std::function<bool()> isProven)
+QCoro::Task<Outcome> PrizeTool::claimed(Outcome answer, int prizeId, std::function<bool()> isProven)
 {
     const auto isClaimed = [&] { return !m_waiting || (m_waiting->id != prizeId && isProven()); };
-    co_return co_await settle(isAccepted, [this] { return requestPrizeAndPlayer(); }, isClaimed);
+    co_return co_await settle(std::move(answer), [this] { return requestPrizeAndPlayer(); }, isClaimed);
 }
 
 /// A prize whose claim has failed is offered again: at once when its screen has closed meanwhile, else when the line is
@@ -128,7 +128,8 @@ QCoro::Task<Outcome> PrizeTool::sendAddress(int prizeId, QList<Json::Member> add
     const auto missing = answer.json["missing"].toTexts();
     const bool isAccepted = answer && answer.json["update"].toBool();
     if ((isAccepted || missing.isEmpty())
-        && isDone(co_await claimed(isAccepted, prizeId, [&] { return isOpen(answer); }))) {
+        && isDone(co_await claimed(isAccepted || !answer ? Outcome(answer) : Outcome(false), prizeId,
+                                   [&] { return isOpen(answer); }))) {
         endClaim(true);
         co_return true;
     }
@@ -157,7 +158,8 @@ QCoro::Task<Outcome> PrizeTool::requestChips(OpenPrize prize)
     const bool isClosed = answer && answer.json["close"].toBool();
     if (isClosed)
         user.takeBalance(answer.json["user"]["wallet"]["chips"], balance);
-    auto outcome = co_await claimed(isClosed, prize.id, [&] { return isOpen(answer) || isInWallet(); });
+    auto outcome = co_await claimed(isClosed || !answer ? Outcome(answer) : Outcome(false), prize.id,
+                                    [&] { return isOpen(answer) || isInWallet(); });
     endClaim(isDone(outcome));
     if (isDone(outcome))
         outcome.rewards = won;

@@ -66,7 +66,7 @@ private:
     QCoro::Task<> showNewPrize();
     QCoro::Task<bool> requestPrizeAndPlayer();
     /// How a claim has ended. That another prize waits needs a proof beside it.
-    QCoro::Task<Outcome> claimed(bool isAccepted, int prizeId, std::function<bool()> isProven);
+    QCoro::Task<Outcome> claimed(Outcome answer, int prizeId, std::function<bool()> isProven);
     void endClaim(bool isClaimed);
     QCoro::Task<Outcome> sendAddress(int prizeId, QList<Json::Member> address);
     QCoro::Task<Outcome> requestChips(OpenPrize prize);

@@ -54,6 +54,8 @@ QCoro::Task<Reply> XmasLottery::loadTickets()
 QCoro::Task<Outcome> XmasLottery::showTickets()
 {
     const auto loaded = co_await loadTickets();
+    if (loaded && !isActive())
+        co_return Outcome::failed(u"div.event_over"_s);
     co_return loaded ? Outcome::leadsTo(mainScene) : loaded;
 }
 

@@ -319,7 +319,7 @@ QCoro::Task<Outcome> JackpotJourney::collectStar(int node, int task)
 {
     const int before = nodeAt(node).starsCollected;
     const auto reply = co_await send({"journey3/node/task/collect"}, {{"slug", node}, {"taskId", task}});
-    if (reply)
+    if (reply.isNews())
         apply(reply.at("data"));
     const auto isPaid = [=, this] { return nodeAt(node).starsCollected > before; };
     auto outcome = co_await settle(reply, [this] { return refreshJourney(); }, isPaid);

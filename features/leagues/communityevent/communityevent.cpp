@@ -90,6 +90,8 @@ QCoro::Task<Outcome> CommunityEvent::openFair()
     m_missedPrize = 0; // he has come for it
     if (!co_await loadState())
         co_return false;
+    if (!isActive())
+        co_return Outcome::failed(u"div.event_over"_s);
     m_payIn = step(); // that of another fair may not fit this one's steps
     co_return Outcome::leadsTo(mainSceneAddress);
 }
@@ -185,9 +187,9 @@ QCoro::Task<Outcome> CommunityEvent::contribute()
     }
     const int before = paidIn();
     auto answer = co_await ask<CommunityData>({"community-event/event/participate"}, {{"payIn", payIn}});
-    if (answer && answer->goal() == goal())
+    if (answer.isNews() && answer->goal() == goal())
         take(std::move(answer.value));
-    else if (answer) // a goal was reached meanwhile
+    else if (answer.isNews()) // a goal was reached meanwhile
         co_await loadState();
     const auto outcome = co_await settle(answer, [this] { return loadState(); }, [&] { return paidIn() > before; });
     calendar.reload();
@@ -203,9 +205,9 @@ QCoro::Task<Outcome> CommunityEvent::collectReward(int milestone)
     const auto won = m_data.collectableReward(milestone); // a newer one may wait behind it
     auto answer = co_await ask<QList<CommunityUserReward>>(
         {.path = "community-event/event/reward/collect", .at = "data/userRewards"}, {{"milestone", milestone}});
-    if (answer && answer->isEmpty()) { // it doesn't list what is left
+    if (answer.isNews() && answer->isEmpty()) { // it doesn't list what is left
         co_await loadState();
-    } else if (answer) {
+    } else if (answer.isNews()) {
         m_data.userRewards = std::move(answer.value);
         setDirty();
         offerPrize();

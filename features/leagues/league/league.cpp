@@ -35,14 +35,11 @@ int League::unlockLevel() const
 void League::setLeagueData(const Heartbeat &heartbeat)
 {
     const auto league = heartbeat ? heartbeat->json["league2"] : Json();
-    if (league.isEmpty())
+    if (league.isEmpty() || !knowsDeeds(heartbeat))
         return;
     m_now = Records::read<LeagueStandings>(league);
-    if (const auto previous = league["seasonPrevious"]; !previous.isEmpty()) {
+    if (const auto previous = league["seasonPrevious"]; !previous.isEmpty())
         m_previous = Records::read<LeagueInfo>(previous);
-        // The backend may have written this heartbeat before the reward was paid.
-        m_previous.collected |= m_paidBefore.isValid() && m_paidBefore == m_now.seasonCurrent.started;
-    }
     app().get<UserData>().setDivision(division());
     setDirty();
     showFinale();
@@ -140,7 +137,6 @@ QCoro::Task<Outcome> League::collectReward()
         Log::warning(u"The reward of the last season is collected already."_s);
         co_return true;
     }
-    const auto season = m_now.seasonCurrent.started;
     const auto reward = m_previous.reward;
     const auto won = reward > 0 ? QList{SerializedReward::of(u"chips"_s, reward)} : QList<SerializedReward>();
     auto &user = app().get<UserData>();
@@ -152,7 +148,6 @@ QCoro::Task<Outcome> League::collectReward()
             co_return co_await settle(
                 answer, [this] { return reloadPlayer(app()); }, [this] { return m_previous.collected; }, won);
     }
-    m_paidBefore = season;
     m_previous.collected = true;
     user.takeBalance(answer.value["data"]["balance"], balance);
     setDirty();

@@ -87,7 +87,6 @@ private:
 
     LeagueStandings m_now;
     LeagueInfo m_previous{.collected = true};
-    QDateTime m_paidBefore; // the start of the season whose predecessor was paid in this run
     QList<LeagueRow> m_rows;
     Loading *const m_loading = newLoading([this] { return m_rows.isEmpty(); });
     Action *const m_collecting = newAction();

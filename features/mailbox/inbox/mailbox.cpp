@@ -212,7 +212,7 @@ QCoro::Task<> Mailbox::acknowledge(qint64 id)
 {
     co_await app().scope().delay(
         acknowledgementDelay(app().get<Config>().isLive(), QRandomGenerator::global()->generateDouble()));
-    co_await send({"mailbox/ack"}, {{"id", id}});
+    co_await unasked([=, this] { return send({"mailbox/ack"}, {{"id", id}}); });
 }
 
 void Mailbox::hear(const QString &event, const Json &payload)

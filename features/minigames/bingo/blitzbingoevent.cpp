@@ -66,7 +66,7 @@ void BlitzBingoEvent::openPanel()
 QCoro::Task<Outcome> BlitzBingoEvent::change(Endpoint endpoint, QList<Json::Member> fields,
                                              std::function<bool()> isDone)
 {
-    const bool changed = co_await act(m_data, std::move(endpoint), std::move(fields));
+    const auto changed = co_await act(m_data, std::move(endpoint), std::move(fields));
     const auto reload = [this] { return load(m_data, {.path = "bingo2/game/get", .force = true}); };
     co_return co_await settle(changed, reload, std::move(isDone));
 }

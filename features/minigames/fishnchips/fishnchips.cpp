@@ -84,7 +84,7 @@ void FishNChips::lookUp()
 QCoro::Task<bool> FishNChips::getGameData()
 {
     const auto answer = co_await read<Json>({"fish-n-chips/game/get"});
-    if (answer)
+    if (answer.isNews())
         store(answer.value);
     co_return bool(answer);
 }
@@ -109,7 +109,7 @@ QCoro::Task<Outcome> FishNChips::castRod()
     setButton(FishingButton::None);
     Q_EMIT cast();
     const auto answer = co_await ask<Json>({"fish-n-chips/game/run"});
-    if (answer)
+    if (answer.isNews())
         store(answer.value);
     const auto outcome
         = co_await settle(answer, [this] { return getGameData(); }, [this] { return m_state.status == u"running"; });
@@ -180,7 +180,7 @@ QCoro::Task<Outcome> FishNChips::collectCatch()
     auto rewards = m_state.rewards.value_or(QList<SerializedReward>());
     rewards.removeIf([](const SerializedReward &reward) { return reward.amount.toLongLong() <= 0; });
     const auto answer = co_await ask<Json>({"fish-n-chips/game/rewards/collect"});
-    if (answer)
+    if (answer.isNews())
         store(answer.value);
     const auto outcome
         = co_await settle(answer, [this] { return getGameData(); }, [this] { return m_state.isRoundOver(); }, rewards);
@@ -227,7 +227,7 @@ QCoro::Task<Outcome> FishNChips::upgradeRod(QString currency, int price)
     const int before = m_state.rodId;
     const auto answer = co_await ask<Json>({"fish-n-chips/user/rod/upgrade"},
                                            {{"upgradeType", currency}, {"upgradeCostAmount", price}});
-    if (answer)
+    if (answer.isNews())
         store(answer.value);
     co_return co_await settle(answer, [this] { return getGameData(); }, [&] { return m_state.rodId > before; });
 }

@@ -70,16 +70,16 @@ QCoro::Task<bool> PenthouseParty::fetch()
 QCoro::Task<Outcome> PenthouseParty::choose(const char *path, PenthouseNews::ModifiedBy news)
 {
     auto told = co_await ask<PenthouseData>({path});
-    const bool isRefused = !told && !isLost(told) && !told.repeated;
-    if (!told || told->level == 0)
+    const bool isTold = bool(told), isGone = isRefused(told);
+    if (!told.isNews() || told->level == 0)
         told = co_await read<PenthouseData>({"penthouse-party/userData"});
     if (!told || told->level == 0) {
         sendInitRequest();
         co_return Outcome::failed(u"div.no_answer"_s);
     }
-    if (told->isWon())
+    if (told->isWon() && !isTold)
         co_return false; // the player can still choose
-    if (isRefused) {
+    if (isGone) {
         take(Init, *told); // the prize is gone, and wasn't paid
         co_return false;
     }

@@ -107,7 +107,8 @@ QCoro::Task<> ThreeLuckySymbols::fetch()
     const bool isNew = app().get<StartUp>().isStarted() && (!hasData() || data().isOver());
     // until the whole inventory is known, which comes item by item
     co_await app().scope().delay(std::chrono::milliseconds(0));
-    const auto card = co_await read<ScratchCardData>({.path = "match-three/get", .at = "matchThreeCard"});
+    const auto card = co_await unasked(
+        [this] { return read<ScratchCardData>({.path = "match-three/get", .at = "matchThreeCard"}); });
     if (!card) {
         if (card.json)
             Log::trace(u"Three Lucky Symbols"_s, u"OnInitRequestSuccess() got null data!"_s, logTag);

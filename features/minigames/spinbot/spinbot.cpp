@@ -139,7 +139,6 @@ void SpinBot::hear(const Json &payload)
     if (m_stopped && news.status == u"active" && news.spins <= before.spins)
         return; // the message is older than the stop
     m_status = before.after(news);
-    m_heard = true;
     if (data["wins"].isObject())
         m_stats = {news.won, news.spins, Records::read<SpinBotWins>(data["wins"])};
     setDirty();
@@ -169,13 +168,12 @@ QCoro::Task<Outcome> SpinBot::startRun()
     if (!co_await Stake::canPay(app(), bet))
         co_return Outcome::cancelled();
     const auto asJson = [](std::optional<qint64> value) { return value ? Json(*value) : Json(); };
-    m_heard = false;
-    const bool begun = co_await act(m_status, {"idleslot/start"},
+    const auto begun = co_await act(m_status, {"idleslot/start"},
                                     {{"bet", bet},
                                      {"spins", asJson(m_spins.value())},
                                      {"wallet", asJson(m_wallet.value())},
                                      {"useBoosters", m_useBoosters}});
-    if (begun && (m_heard || m_status.status.isEmpty())) // it may have ended by now; some answers come without data
+    if (begun.isNews() && m_status.status.isEmpty()) // some answers come without data
         co_await loadState();
     const auto outcome = co_await settle(begun, [this] { return loadState(); }, [this] { return m_status.isActive(); });
     if (isDone(outcome)) {
@@ -191,7 +189,7 @@ QCoro::Task<Outcome> SpinBot::startRun()
 
 QCoro::Task<Outcome> SpinBot::stopRun()
 {
-    const bool stopped = co_await act(m_status, {"idleslot/stop"});
+    const auto stopped = co_await act(m_status, {"idleslot/stop"});
     const auto outcome
         = co_await settle(stopped, [this] { return loadState(); }, [this] { return !m_status.isActive(); });
     if (isDone(outcome)) {

@@ -79,7 +79,6 @@ private:
     SpinBotChoice m_spins;
     SpinBotChoice m_wallet;
     bool m_useBoosters = false;
-    bool m_heard = false; // news of the run, since its start was asked for
     bool m_stopped = false; // by the player: what was pushed before that may still arrive
     Loading *const m_loading = newLoading([this] { return m_config.bets.isEmpty() || m_config.spins.isEmpty(); });
     Action *const m_switching = newAction();

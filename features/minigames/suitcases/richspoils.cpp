@@ -84,7 +84,7 @@ QCoro::Task<bool> RichSpoils::loadGame()
 QCoro::Task<Outcome> RichSpoils::move(const char *path, int index)
 {
     const auto before = m_data;
-    const bool moved = co_await act(m_data, {.path = path, .at = "cashcase"},
+    const auto moved = co_await act(m_data, {.path = path, .at = "cashcase"},
                                     {{"index", index < 0 ? Json() : Json(QString::number(index))}});
     co_return co_await settle(moved, [this] { return loadGame(); }, [&] { return m_data != before; });
 }
@@ -96,7 +96,7 @@ QCoro::Task<Outcome> RichSpoils::sendClaim()
     QList<SerializedReward> won;
     if (m_data.chips > 0)
         won = {SerializedReward::of(u"chips"_s, m_data.chips)};
-    const bool paid = co_await act(m_data, {.path = "cashcase/claim", .at = "cashcase"});
+    const auto paid = co_await act(m_data, {.path = "cashcase/claim", .at = "cashcase"});
     const auto isPaid = [this] { return m_data.status != RichSpoilsData::GameStatus::Finished; };
     co_return co_await settle(paid, [this] { return loadGame(); }, isPaid, won);
 }

@@ -126,16 +126,18 @@ QCoro::Task<Outcome> TreasureQuest::openGame()
 
 QCoro::Task<Outcome> TreasureQuest::change(const char *path, std::function<bool()> isDone)
 {
-    const bool changed = co_await act(m_data, {path});
+    const auto changed = co_await act(m_data, {path});
     co_return co_await settle(changed, [this] { return load(m_data, {EndPoints::getLatestGameInfo}); }, isDone);
 }
 
 QCoro::Task<bool> TreasureQuest::runNextStage()
 {
-    const bool runs = co_await act(m_data, {EndPoints::runPendingGame});
+    const auto runs = co_await act(m_data, {EndPoints::runPendingGame});
+    if (runs.overtaken)
+        co_await load(m_data, {EndPoints::getLatestGameInfo});
     if (m_data.isRunning() && isActive() && scenes().isSceneOpen(gameScene))
         openNextStageLayer();
-    co_return runs;
+    co_return bool(runs);
 }
 
 QCoro::Task<Outcome> TreasureQuest::sendDiceRoll()

@@ -1,7 +1,7 @@
 #include "achievementhall.h"
 
 #include "achievementlists.h"
-#include "app/backend/api.h"
+#include "achievements.h"
 #include "framework/texts/localization.h"
 
 using namespace Qt::StringLiterals;
@@ -73,7 +73,7 @@ QCoro::Task<bool> AchievementHall::loadList(QString slug, bool tiles)
     const auto isKnown = [&] { return tiles ? m_store.hasTiles(slug) : m_store.hasCards(slug); };
     if (!isKnown()) {
         const auto answer
-            = co_await m_app.get<ApiManager>().ask<Json>({"achievements/user/category"}, {{"slug", slug}});
+            = co_await m_app.get<Achievements>().read<Json>({"achievements/user/category"}, {{"slug", slug}});
         if (!answer)
             co_return false;
         m_store.takeList(answer.value);

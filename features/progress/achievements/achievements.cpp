@@ -97,17 +97,21 @@ void Achievements::parseFinished(const Json &payload)
 
 QCoro::Task<Outcome> Achievements::collectRewards(Achievement achievement)
 {
-    const auto answer = co_await ask<Json>({"achievements/user/stages/collect"},
-                                           {{"achievementSlug", achievement.achievementSlug},
-                                            {"gameSlug", achievement.gameSlug ? Json(*achievement.gameSlug) : Json()}});
-    if (!answer || !answer.value["achievement"].isObject()) {
+    auto answer = co_await ask<Json>({"achievements/user/stages/collect"},
+                                     {{"achievementSlug", achievement.achievementSlug},
+                                      {"gameSlug", achievement.gameSlug ? Json(*achievement.gameSlug) : Json()}});
+    if (answer && !answer.value["achievement"].isObject())
+        answer.fail(u"The achievement is missing"_s);
+    if (!answer)
         Log::error(u"The rewards of %1 weren't collected"_s.arg(achievement.id()), "achievements");
+    if (!answer.isNews()) {
         const auto isPaid = [=, this] { return !m_store.renewed({achievement}).first().hasRewards(); };
         const auto outcome = co_await settle(
-            answer ? Outcome(false) : Outcome(answer), [=, this] { return reloadCategoryOf(achievement); }, isPaid,
-            achievement.waitingRewards());
-        if (isDone(outcome))
+            answer, [=, this] { return reloadCategoryOf(achievement); }, isPaid, achievement.waitingRewards());
+        if (isDone(outcome)) {
+            m_shop->askForGems();
             Q_EMIT rewardsCollected(achievement.id());
+        }
         co_return outcome;
     }
     m_store.takeChange(answer.value);

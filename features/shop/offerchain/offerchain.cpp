@@ -106,7 +106,7 @@ QCoro::Task<Outcome> OfferChain::sendCollectRequest(int chainId, int order)
         co_return Outcome::cancelled();
     const auto answer = co_await ask<OfferChainData>({"offer-chain/v2/collect"},
                                                      {{"chainId", chainId}, {"isLast", before.stepsLeft() == 1}});
-    if (answer) {
+    if (answer.isNews()) {
         m_state.update(*answer);
         followClock();
         setDirty();
@@ -151,7 +151,7 @@ QCoro::Task<> OfferChain::followPurchase()
 {
     co_await app().scope().delay(5s);
     const auto before = m_state.playable();
-    if (!co_await reload())
+    if (!co_await unasked([this] { return reload(); }))
         co_return;
     for (const auto &chain : before) {
         const auto after = m_state.chain(chain.chainId);

@@ -46,7 +46,7 @@ QCoro::Task<Outcome> PaymentBox::sendCollectRequest(BoxData box)
         co_return true;
     m_lastProgress = 0; // it told of this box
     const auto answer = co_await ask<PaymentBoxData>({"payment-box/collect"});
-    if (!answer) // another request would open the next box unseen
+    if (!answer.isNews()) // another request would open the next box unseen
         co_return co_await settle(
             answer, [this] { return sendGetDataRequest(); }, [&] { return !isThere(); }, box.rewards);
     m_data = answer->sorted();

@@ -133,6 +133,7 @@ QCoro::Task<Outcome> PiggyBank::payFor(int stage)
 {
     if (stage < 1 || stage > m_pig.highest())
         co_return Outcome::cancelled();
+    const int collected = m_collected;
     if (m_pig.free || m_pig.hammers > 0) {
         const auto reply = co_await send({m_pig.free ? "piggy-bank/buy" : "piggy-bank/useItem"}, {{"stage", stage}});
         // When the answer was lost, the state of the pig tells whether it is broken.
@@ -152,6 +153,8 @@ QCoro::Task<Outcome> PiggyBank::payFor(int stage)
             co_return Outcome::cancelled(); // the player has been told
         leadToRoom(Occasion::Wanted); // he may have left it before the receipt came
     }
+    if (m_collected != collected) // he has found it broken before this was answered
+        co_return true;
     m_crackedStage = stage;
     setPhase(Phase::Cracking);
     co_return true;
@@ -174,10 +177,13 @@ QCoro::Task<Outcome> PiggyBank::collectBoughtReward()
         const auto outcome = co_await settle(
             answer, [this] { return requestInitData(); },
             [this] { return m_pig.state != PiggyData::State::Collectable; }, {chips});
-        if (isDone(outcome))
+        if (isDone(outcome)) {
+            ++m_collected;
             setPhase(Phase::Done);
+        }
         co_return outcome;
     }
+    ++m_collected;
     m_pig.state = PiggyData::State::Collected;
     m_pig.stamps = int((*answer)["pig"]["user"]["stamps"].toInteger(m_pig.stamps));
     setDirty();

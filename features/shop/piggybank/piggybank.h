@@ -73,6 +73,7 @@ private:
     PiggyData m_pig;
     Phase m_phase = Phase::Choosing;
     int m_crackedStage = 0;
+    int m_collected = 0; // pigs, in this run
     double m_teaserProgress = 0;
     int m_teaserStage = 0;
     qint64 m_endedSale = 0; // the backend may still name this one for a while

@@ -124,7 +124,7 @@ QCoro::Task<Outcome> FlashWin::buy(QString game, QString period)
         scenes().closeScene(buyLayer); // it offers what can't be bought now
         co_return outcome;
     }
-    if (bought)
+    if (bought.isNews())
         m_state = *bought;
     setDirty();
     scenes().closeScene(buyLayer);

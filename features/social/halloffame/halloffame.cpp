@@ -168,7 +168,7 @@ QCoro::Task<> HallOfFame::requestMore(QString type, QString period)
 
 QCoro::Task<> HallOfFame::collectPrize(QString type, QVariantList rewards)
 {
-    const bool isCollected = co_await act(
+    const auto isCollected = co_await act(
         m_status, {.path = "leaderboard2/ranking/rewards/collect", .force = true, .at = "data/rankingStatus"},
         {{"type", type}});
     const auto isPaid = [=, this] {

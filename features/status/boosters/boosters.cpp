@@ -205,7 +205,7 @@ QCoro::Task<Outcome> Boosters::bookFreeBoosters()
 {
     const auto before = m_inventory;
     const auto answer = co_await askForInventory({"user-boosters-v2/bookFreeBoostersV2"});
-    if (answer)
+    if (answer.isNews())
         replace(BoosterInventory::read(answer.value));
     co_return co_await settle(answer, [this] { return reload(); }, [&] { return m_inventory != before; });
 }
@@ -226,7 +226,7 @@ BoosterData Boosters::waitingBooster(const QString &type) const
 QCoro::Task<> Boosters::sendActivation(BoosterData booster)
 {
     const auto answer = co_await askForInventory({"user-boosters-v2/activateV2"}, booster);
-    if (answer) {
+    if (answer.isNews()) {
         m_shown.merge(BoosterInventory::read(answer.value));
         setDirty();
     }
@@ -278,7 +278,7 @@ QCoro::Task<Outcome> Boosters::buySpins(BoosterData booster)
     const auto spins = [&] { return m_inventory.booster(booster.type, booster.multiplier).spinCount; };
     const int before = spins();
     const auto answer = co_await askForInventory({"user-boosters-v2/buyV2"}, booster);
-    if (answer)
+    if (answer.isNews())
         merge(BoosterInventory::read(answer.value));
     const auto outcome = co_await settle(answer, [this] { return reload(); }, [&] { return spins() > before; });
     app().get<Session>().reload();

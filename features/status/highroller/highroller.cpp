@@ -220,7 +220,10 @@ QCoro::Task<Outcome> Highroller::collect()
     const auto answer = co_await ask<Json>({"highroller/collect"}, {{"giftId", asked}});
     if (!answer)
         co_return co_await settle(answer, [this] { return fetchGift(); }, [&] { return m_gift.giftId != asked; });
-    m_gift = Records::read<GiftInfo>(answer.value["gift"]);
+    if (answer.isNews())
+        m_gift = Records::read<GiftInfo>(answer.value["gift"]);
+    else
+        co_await fetchGift();
     setDirty();
     co_return Outcome::presents(u"highroller/scenes/highrollergift"_s,
                                 {{u"reward"_s, answer.value["reward"].toVariant()}});

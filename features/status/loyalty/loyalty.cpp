@@ -11,8 +11,10 @@ using namespace Qt::StringLiterals;
 
 Loyalty::Loyalty(App &app) : BaseFeature(app, u"loyalty"_s)
 {
-    connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this,
-            [this](const Heartbeat &heartbeat) { setLoyaltyData(heartbeat->json); });
+    connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this, [this](const Heartbeat &heartbeat) {
+        if (knowsDeeds(heartbeat))
+            setLoyaltyData(heartbeat->json);
+    });
     connect(&app.get<LoyaltyLevel>(), &LoyaltyLevel::changed, this, [this] { setDirty(); });
     connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this,
             [this](const Purchase &purchase) { forgetOffer(purchase.itemSlug); });
@@ -60,6 +62,7 @@ void Loyalty::showGift()
 
 void Loyalty::forgetOffer(const QString &slug)
 {
+    noteDeed();
     m_soldUnnamed |= slug.isEmpty(); // from an earlier run or attempt: the next heartbeat tells
     if (slug.isEmpty())
         return;

@@ -39,7 +39,7 @@ QCoro::Task<Outcome> CardShop::buy(Endpoint endpoint, QList<Json::Member> fields
     const auto winsBefore = m_symbols.status().quickWins;
     m_consoled = false;
     m_boughtAt.emplace(m_app);
-    const bool answered = co_await m_symbols.change(endpoint, fields);
+    const auto answered = co_await m_symbols.change(endpoint, fields);
     const auto outcome = co_await settle(answered, [this] { return m_symbols.loadStatus(); }, isBought);
     if (isDone(outcome) || !outcome.textKey.isEmpty())
         co_return outcome;

@@ -60,7 +60,7 @@ QCoro::Task<Outcome> QuickWins::draw()
         co_return co_await settle(
             wins, [this] { return m_symbols.loadStatus(); },
             [this] { return m_symbols.status().drawnWin() != nullptr; });
-    if (wins->isEmpty())
+    if (wins->isEmpty() || wins.overtaken)
         co_await m_symbols.loadStatus();
     else
         m_symbols.takeQuickWins(wins.value);
@@ -73,7 +73,7 @@ QCoro::Task<Outcome> QuickWins::book()
     const auto won = drawn ? *drawn : QuickWin();
     const auto left
         = co_await m_symbols.ask<QList<QuickWin>>({.path = "symbols/quick-win/collect", .at = "data/quickWins/wins"});
-    if (left)
+    if (left.isNews())
         m_symbols.takeQuickWins(left.value, int(left.value.size()));
     const auto isPaid = [this, &won] {
         const auto *waiting = m_symbols.status().drawnWin();

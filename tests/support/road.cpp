@@ -21,6 +21,8 @@ using namespace std::chrono_literals;
 
 namespace {
 
+constexpr int reading = 500; // milliseconds in which a second tap may be meant for what was there
+
 QString patternOf(const QString &words)
 {
     auto parts = words.simplified().split(u'*');
@@ -89,7 +91,8 @@ struct Road::Walker {
     std::chrono::milliseconds patience = RoadClient::patience();
     QSet<QString> visited; // scenes that it has waited for or tapped in
     QHash<const QQuickItem *, QDeadlineTimer> deaf; // what was tapped wants to be read before the next tap
-    QList<std::pair<QPoint, QDeadlineTimer>> tapped; // the same holds for what is there now
+    /// The same holds for what is there now. The client remembers its last tap beyond the end of a road.
+    static inline QList<std::pair<QPoint, QDeadlineTimer>> tapped;
     QHash<QQuickItem *, bool> goesBack; // the lists that are being scrolled towards their beginning
 
     ScenesManager &scenes() const { return client.app().get<ScenesManager>(); }
@@ -272,8 +275,9 @@ struct Road::Walker {
             if (!target || client.app().get<Stage>().isShieldedAt(target->place))
                 return false;
             tapped.removeIf([](const auto &tap) { return tap.second.hasExpired(); });
+            const qreal finger = 120 * client.app().get<Stage>().item()->scale(); // 80 units aslant, and some more
             const bool isAgain = std::ranges::any_of(
-                tapped, [&](const auto &tap) { return (target->place - tap.first).manhattanLength() < 60; });
+                tapped, [&](const auto &tap) { return (target->place - tap.first).manhattanLength() < finger; });
             return !isAgain && deaf.value(target->item).hasExpired();
         };
         const auto isCovered = [&] { return !called(Sight::controls(client.window()), textOf(name.text)).isEmpty(); };
@@ -312,7 +316,6 @@ bool Road::tap(const Words &name, const Words &beside)
     const auto target = d->reach(name, beside.text);
     if (!target)
         return false;
-    constexpr int reading = 500;
     const int deaf = qMax(reading, qRound(target->item->property("minTimeBetweenClicks").toReal() * 1000));
     QTest::mouseClick(&window(), Qt::LeftButton, {}, target->place);
     d->deaf[target->item].setRemainingTime(deaf, Qt::PreciseTimer);
@@ -332,6 +335,7 @@ bool Road::hold(const Words &name)
     QTest::mousePress(&window(), Qt::LeftButton, {}, target->place);
     runUntil([&] { return held; }, 1500ms);
     QTest::mouseRelease(&window(), Qt::LeftButton, {}, target->place);
+    d->tapped.append({target->place, QDeadlineTimer(reading, Qt::PreciseTimer)});
     return d->end(true, name, {});
 }
 

@@ -46,7 +46,7 @@ private:
 };
 
 static struct {
-    const TapPlate *plate = nullptr;
+    QPointer<const TapPlate> plate; // another may come to lie in its memory
     QString words;
     QPointF place; // in the window
     QElapsedTimer since;

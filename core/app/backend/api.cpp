@@ -7,7 +7,6 @@
 #include "serverclock.h"
 #include "services/kpimanager.h"
 #include "services/performancemonitor.h"
-#include "sessionend.h"
 
 #include <QCryptographicHash>
 #include <QNetworkReply>
@@ -162,8 +161,6 @@ QCoro::Task<Reply> ApiManager::send(Endpoint endpoint, QList<Json::Member> field
                      co_await m_app.scope().wait(QtConcurrent::run(&Json::parse, exchange.answer)));
     reply.repeated = exchange.isRepeated;
     if (!request.sessionId.isEmpty() && reply.error.code == sessionGone && reply.json["status"].toInteger() == 403) {
-        if (SessionEnd::listener)
-            SessionEnd::listener(request.path, reply.repeated);
         if (request.sessionId == m_context.sessionId) // once, although several requests fail with it
             Q_EMIT sessionLost();
         co_await Later<>(m_app.scope()); // never ends: the client starts anew

@@ -52,6 +52,24 @@ void store(App &app, Reply &reply, LastSession login, bool mayKeepSession = fals
         reply.fail(u"The login brought no session"_s);
 }
 
+/// For what may give the player another login. Until the backend has refused it, or the new login is stored, it is
+/// unknown whether he has that: the answer can be lost, the session can end, and so can the client.
+QCoro::Task<Reply> link(App &app, Endpoint endpoint, QList<Json::Member> fields)
+{
+    auto &session = app.get<Session>();
+    const auto mark = [&session](bool mayBeLinked) {
+        auto login = session.lastSession();
+        if (std::exchange(login.mayBeLinked, mayBeLinked) != mayBeLinked)
+            session.setLogin(login);
+    };
+    const bool before = session.lastSession().mayBeLinked;
+    mark(before || (endpoint.addSession && session.hasSession()));
+    const auto reply = co_await app.get<ApiManager>().send(std::move(endpoint), std::move(fields));
+    if (isRefused(reply))
+        mark(before);
+    co_return reply;
+}
+
 QCoro::Task<Reply> changeUser(App &app, Endpoint endpoint, QList<Json::Member> fields = {})
 {
     auto reply = co_await HeartbeatApi::askAboutPlayer(app, std::move(endpoint), std::move(fields));
@@ -114,10 +132,11 @@ QCoro::Task<Reply> AccountApi::providerLogin(App &app, SignInProvider::Provider 
     const bool connect = purpose == Purpose::Connect;
     if (facebook)
         fields.emplaceBack("age", true);
-    auto reply = co_await app.get<ApiManager>().send({.path = connect ? login.connectPath : login.switchPath,
-                                                      .addSession = connect || !facebook,
-                                                      .quietCodes = {111}}, // already linked: the player is told
-                                                     std::move(fields));
+    auto reply = co_await link(app,
+                               {.path = connect ? login.connectPath : login.switchPath,
+                                .addSession = connect || !facebook,
+                                .quietCodes = {111}}, // already linked: the player is told
+                               std::move(fields));
     store(app, reply, loginWith(provider, data), connect);
     co_return reply;
 }
@@ -129,8 +148,8 @@ QCoro::Task<Reply> AccountApi::migrationLogin(App &app, QString token)
 
 QCoro::Task<Reply> AccountApi::signUp(App &app, QString email, QString username, QString password, bool newsletter)
 {
-    return app.get<ApiManager>().send(
-        {.path = "signup", .quietCodes = {212, 221}}, // name or address taken: the player is told
+    return link(
+        app, {.path = "signup", .quietCodes = {212, 221}}, // name or address taken: the player is told
         {{"email", email}, {"username", username}, {"password", password}, {"age", true}, {"newsletter", newsletter}});
 }
 

@@ -1,11 +1,9 @@
 #include "accounts.h"
 
 #include "app/backend/askanew.h"
-#include "app/backend/sessionend.h"
 #include "app/start/apptracking.h"
 #include "app/start/config.h"
 #include "foundation/log.h"
-#include "foundation/preferences.h"
 #include "services/kpimanager.h"
 #include "session.h"
 
@@ -33,92 +31,14 @@ private:
     Accounts &m_accounts;
 };
 
-/// That a guest's new login is stored, while nobody knows yet whether he gets it.
-static QString unsureKey(const App &app)
+/// The backend has confirmed that the player has this login now. His session goes on.
+static void keepLogin(App &app, LastSession login)
 {
-    return u"new-login-unsure"_s + app.get<Config>().storageSuffix();
+    auto &session = app.get<Session>();
+    login.validUntil = session.lastSession().validUntil;
+    login.secrets.sessionId = session.lastSession().secrets.sessionId;
+    session.setLogin(login);
 }
-
-static bool isKnownBy(const LastSession &login, const UserResponseData &user)
-{
-    return login.lastLoginType == LastSession::LoginType::Email ? !user.email.compare(login.email, Qt::CaseInsensitive)
-        : login.lastLoginType == LastSession::LoginType::Facebook ? user.isFbUser
-                                                                  : user.isSsoUser;
-}
-
-/// The login of the account that the player is getting. From his request on, the device alone may sign in a new guest,
-/// as soon as the session is over or was not kept. So it is stored before it is asked for: the client may end before
-/// the answer comes. Whoever has a login already keeps that meanwhile.
-class Accounts::NewLogin
-{
-public:
-    explicit NewLogin(App &app) : m_app(app), m_session(app.get<Session>()) { }
-    ~NewLogin() { SessionEnd::listener = {}; }
-    Q_DISABLE_COPY_MOVE(NewLogin)
-
-    /// The one that he may have soon, or that of another player.
-    void expect(LastSession login)
-    {
-        m_before = m_session.lastSession();
-        login.validUntil = m_before.validUntil;
-        login.secrets.sessionId = m_before.secrets.sessionId;
-        m_login = std::move(login);
-    }
-
-    void store(LastSession login)
-    {
-        expect(std::move(login));
-        if (m_before.lastLoginType != LastSession::LoginType::Device)
-            return;
-        Preferences::set(unsureKey(m_app), true);
-        m_session.setLogin(*m_login);
-        // The request never ends when the session is over. If it was refused for that, he is still who he was. Else it
-        // may have ended the session by itself, with another one in an answer that was lost.
-        connect(&m_session, &Session::ended, &m_request, [this] {
-            if (m_session.hasSession()) // a ban leaves it
-                restore();
-        });
-        SessionEnd::listener = [this](const QString &path, bool isRepeated) {
-            static const QStringList own{u"/signup"_s, u"/facebookConnect"_s, u"/sso/google"_s, u"/sso/apple"_s};
-            if (!isRepeated && own.contains(path))
-                restore();
-        };
-    }
-
-    const LastSession &login() const { return *m_login; }
-    void keep() { Preferences::remove(unsureKey(m_app)); }
-
-    /// Nothing came of it, as far as we know: on a bad line only the next heartbeat can tell.
-    void withdraw(const IsDone &isDone)
-    {
-        if (!m_login)
-            return;
-        Preferences::remove(unsureKey(m_app));
-        if (m_session.lastSession() == *m_login)
-            m_session.setLogin(m_before);
-        const auto settle = [&session = m_session, isDone, login = *m_login](const Heartbeat &heartbeat) {
-            if (isDone(heartbeat->user) && session.lastSession().secrets.sessionId == login.secrets.sessionId)
-                session.setLogin(login);
-        };
-        connect(&m_session, &Session::sessionUpdated, &m_session, settle, Qt::SingleShotConnection);
-    }
-
-private:
-    void restore()
-    {
-        const bool isOver = !m_session.hasSession();
-        Preferences::remove(unsureKey(m_app));
-        m_session.setLogin(m_before);
-        if (isOver)
-            m_session.clearSession(true);
-    }
-
-    App &m_app;
-    Session &m_session;
-    LastSession m_before;
-    std::optional<LastSession> m_login;
-    QObject m_request;
-};
 
 static bool isLinked(SignInProvider::Provider provider, const UserResponseData &user)
 {
@@ -151,16 +71,6 @@ Accounts::Accounts(App &app) : m_app(app)
             {LastSession::LoginType::Pavex, Provider::Pavex}};
         m_needed = providers[type];
     });
-    // The client has ended before he knew: the first heartbeat tells.
-    if (Preferences::get(unsureKey(app), false)) {
-        const auto settle = [&app, &session = app.get<Session>()](const Heartbeat &heartbeat) {
-            const auto &login = session.lastSession();
-            if (!isKnownBy(login, heartbeat->user))
-                session.setLogin({.validUntil = login.validUntil, .secrets = {.sessionId = login.secrets.sessionId}});
-            Preferences::remove(unsureKey(app));
-        };
-        connect(&app.get<Session>(), &Session::sessionUpdated, this, settle, Qt::SingleShotConnection);
-    }
     const auto describeDevice = [&app] {
         app.get<SignInProvider>().setDevice({.isIos = app.get<Config>().platform() == Config::Platform::IOS,
                                              .allowsTracking = app.get<AppTracking>().isAllowed()});
@@ -188,14 +98,12 @@ QCoro::Task<RequestError> Accounts::signInWith(Provider provider)
         co_return {};
     const Attempt attempt(*this);
     const auto name = SignInProvider::nameOf(provider);
-    const bool wasLinked = isLinked(provider, m_app.get<UserData>().record());
-    NewLogin login(m_app);
-    const auto reply = co_await singleSignOn(provider, AccountApi::Purpose::SwitchUser, &login);
-    if (reply)
+    const auto reply = co_await singleSignOn(provider, AccountApi::Purpose::SwitchUser);
+    if (!reply)
+        co_return {};
+    if (*reply)
         begin(name.toLower(), name + u" SSO login."_s);
-    else // the backend may have linked it to the guest who is playing
-        login.withdraw([=](const auto &user) { return !wasLinked && isLinked(provider, user); });
-    co_return reply.error;
+    co_return reply->error;
 }
 
 QCoro::Task<RequestError> Accounts::signInWithCode(QString code)
@@ -225,23 +133,18 @@ QCoro::Task<RequestError> Accounts::connectWithEmail(QString email, QString user
     auto &kpi = m_app.get<KpiManager>();
     Log::print(u"An e-mail registration starts"_s, "session");
     kpi.track(KpiManager::TryingEmailLoginRegistration);
-    auto &session = m_app.get<Session>();
-    NewLogin login(m_app);
-    login.store({.email = email, .lastLoginType = LastSession::LoginType::Email, .secrets = {.password = password}});
-    const auto reply = co_await AccountApi::signUp(m_app, email, username, password, newsletter);
     const auto isRegistered
         = [email](const UserResponseData &user) { return !user.email.compare(email, Qt::CaseInsensitive); };
-    if (reply || co_await isDoneAnyway(reply, isRegistered)) {
+    const bool wasRegistered = isRegistered(m_app.get<UserData>().record());
+    const auto reply = co_await AccountApi::signUp(m_app, email, username, password, newsletter);
+    if (reply || (!wasRegistered && co_await isDoneAnyway(reply, isRegistered))) {
         kpi.track(KpiManager::RegisteredWithEmail);
-        const auto account = login.login();
-        login.keep();
-        session.setSession(account.secrets.sessionId, account.validUntil, account);
+        keepLogin(m_app,
+                  {.email = email, .lastLoginType = LastSession::LoginType::Email, .secrets = {.password = password}});
         begin(u"email"_s, u"Email SignUpRequest success."_s);
         co_return {};
     }
-    login.withdraw(isRegistered);
-    if (reply.error)
-        co_await handleConnectError(reply.error, true);
+    co_await handleConnectError(reply.error, true);
     co_return reply.error;
 }
 
@@ -259,27 +162,28 @@ QCoro::Task<RequestError> Accounts::connectWith(Provider provider, bool showErro
     if (provider == Provider::Facebook)
         kpi.track(KpiManager::TryingFacebookRegistration);
     const auto isDone = [provider](const UserResponseData &user) { return isLinked(provider, user); };
-    const bool wasLinked = isDone(m_app.get<UserData>().record());
-    NewLogin login(m_app);
+    // Then it may be another account of that provider.
+    const bool wasLinked = isDone(m_app.get<UserData>().record()) || m_app.get<Session>().lastSession().mayBeLinked;
+    LastSession login;
     const auto reply = co_await singleSignOn(provider, AccountApi::Purpose::Connect, &login);
-    if (reply || (!wasLinked && co_await isDoneAnyway(reply, isDone))) {
-        login.keep();
+    if (!reply)
+        co_return {};
+    if (*reply || (!wasLinked && co_await isDoneAnyway(*reply, isDone))) {
+        keepLogin(m_app, login);
         if (provider == Provider::Facebook)
             kpi.track(KpiManager::RegisteredWithFacebook);
         const auto type = SignInProvider::nameOf(provider).toLower();
         begin(type, u"Connect with %1 sso login."_s.arg(type));
         co_return {};
     }
-    login.withdraw([=](const auto &user) { return !wasLinked && isDone(user); });
-    if (reply.error)
-        co_await handleConnectError(reply.error, showError);
-    co_return reply.error;
+    co_await handleConnectError(reply->error, showError);
+    co_return reply->error;
 }
 
 /// When an answer is lost, the request is sent again, and refused for what the first one has done.
 QCoro::Task<bool> Accounts::isDoneAnyway(Reply reply, IsDone isDone)
 {
-    if (!reply.error || reply.error.code == -1) // the provider's
+    if (reply.error.code == -1) // the provider's
         co_return false;
     const auto ask = [this] {
         const AskAnew anew; // when the line is back, a heartbeat is under way already
@@ -289,8 +193,9 @@ QCoro::Task<bool> Accounts::isDoneAnyway(Reply reply, IsDone isDone)
     co_return heartbeat &&isDone(heartbeat->user);
 }
 
-/// First the provider, then the backend. Nothing is sent when the player gives up.
-QCoro::Task<Reply> Accounts::singleSignOn(Provider provider, AccountApi::Purpose purpose, NewLogin *login)
+/// First the provider, then the backend. None when the player has given up: then nothing is sent.
+QCoro::Task<std::optional<Reply>> Accounts::singleSignOn(Provider provider, AccountApi::Purpose purpose,
+                                                         LastSession *login)
 {
     const bool connects = purpose == AccountApi::Purpose::Connect;
     Log::print(u"Entered Session SSO method | "_s + (connects ? u"Connect"_s : u"Login"_s), ssoTag);
@@ -305,11 +210,9 @@ QCoro::Task<Reply> Accounts::singleSignOn(Provider provider, AccountApi::Purpose
     Log::print(name + (signIn.data.isEmpty() ? u" SignIn cancelled"_s : u" SignIn succeeded"_s), ssoTag);
     // Without the session in which he began there is nobody to link: he would be signed in as somebody new.
     if (signIn.data.isEmpty() || (connects && !m_app.get<Session>().hasSession()))
-        co_return Reply{.sent = false};
-    if (login && connects)
-        login->store(AccountApi::loginWith(provider, signIn.data));
-    else if (login)
-        login->expect(AccountApi::loginWith(provider, signIn.data));
+        co_return std::nullopt;
+    if (login)
+        *login = AccountApi::loginWith(provider, signIn.data);
     co_return co_await AccountApi::providerLogin(m_app, provider, std::move(signIn.data), purpose);
 }
 

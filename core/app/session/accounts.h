@@ -54,10 +54,10 @@ Q_SIGNALS:
 
 private:
     class Attempt;
-    class NewLogin;
     using IsDone = std::function<bool(const UserResponseData &)>;
 
-    QCoro::Task<Reply> singleSignOn(Provider provider, AccountApi::Purpose purpose, NewLogin *login = nullptr);
+    QCoro::Task<std::optional<Reply>> singleSignOn(Provider provider, AccountApi::Purpose purpose,
+                                                   LastSession *login = nullptr);
     QCoro::Task<bool> isDoneAnyway(Reply reply, IsDone isDone);
     QCoro::Task<> handleConnectError(RequestError error, bool showError);
     void begin(const QString &type, const QString &reloadReason);

@@ -27,9 +27,11 @@ struct LastSession {
     Q_PROPERTY(qint64 validUntil MEMBER validUntil)
     Q_PROPERTY(QString email MEMBER email)
     Q_PROPERTY(LastSession::LoginType lastLoginType MEMBER lastLoginType)
+    Q_PROPERTY(bool mayBeLinked MEMBER mayBeLinked)
     Q_CLASSINFO("json:validUntil", "ValidUntil")
     Q_CLASSINFO("json:email", "Email")
     Q_CLASSINFO("json:lastLoginType", "LastLoginType")
+    Q_CLASSINFO("json:mayBeLinked", "MayBeLinked")
 public:
     /// Stored by number. Code: that of a link, which is good for one sign-in.
     enum class LoginType { Device, Email, Facebook, Google, Apple, MigrationToken, Pavex, Code };
@@ -38,6 +40,8 @@ public:
     qint64 validUntil = 0;
     QString email;
     LoginType lastLoginType = LoginType::Device;
+    /// He has asked for another login, and nobody knows whether he got it. If so, the device signs in a new guest.
+    bool mayBeLinked = false;
     LoginSecrets secrets;
     bool operator==(const LastSession &) const = default;
 };

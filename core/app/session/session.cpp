@@ -222,6 +222,8 @@ QCoro::Task<Session::Result> Session::createSession()
         const bool isUnread = m_last.validUntil != 0 && !hasSession(); // the keychain hasn't told its id
         // Without a keychain a guest signs in anew at every start. His language was set the first time.
         const bool isBack = type == LoginType::Device && isUnread;
+        if (type == LoginType::Device && m_last.mayBeLinked)
+            co_return Result{SessionResultType::UserLogin, {}};
         const auto reply = co_await signInAgain();
         if (!reply) {
             if (isRefused(type, reply) && !(type == LoginType::Code && isUnread)) // that session may still hold

@@ -136,7 +136,7 @@ private Q_SLOTS:
         QVERIFY(!login({}, Purpose::SwitchUser));
         QVERIFY(!login(u"t"_s, Purpose::SwitchUser));
         QVERIFY(login(u"t"_s, Purpose::Connect));
-        QCOMPARE(run.get<Session>().lastSession(), before);
+        QCOMPARE(run.get<Session>().lastSession().secrets, before.secrets);
     }
 
     /// The device would sign in a new guest.
@@ -154,33 +154,44 @@ private Q_SLOTS:
         QCOMPARE(run.get<Session>().lastSession(), expected);
     }
 
-    void registration_keepsTheNewLoginBeforeItsEnd_andTheGuestsWhenItIsRefused()
+    /// The device would sign in a new guest if he had it.
+    void guestWhoMayHaveANewLogin_isAskedWhoHeIs_data()
     {
-        Sandbox sandbox({});
-        HastyRun run(sandbox);
-        run.signIn();
-        const auto &stored = run.get<Session>().lastSession();
-        const auto guest = stored;
-        const auto attempt = run.get<Accounts>().connectWithEmail(u"no address"_s, u"Nova"_s, u"night-fox-1"_s, false);
-        QCOMPARE(stored.lastLoginType, LastSession::LoginType::Email); // the client may end now
-        QVERIFY(QCoro::waitFor(attempt));
-        QCOMPARE(stored, guest);
+        QTest::addColumn<QByteArrayList>("answers");
+        QTest::addColumn<bool>("isAsked");
+        const QByteArray refused = R"({"answer":{"status":400,"Error":{"Code":221}}})";
+        const QByteArray lost = R"({"drop":true})";
+        const QByteArray broken = R"({"status":500})";
+        QTest::newRow("refused") << QByteArrayList{refused} << false;
+        QTest::newRow("broken") << QByteArrayList{broken} << true;
+        QTest::newRow("lost, then refused") << QByteArrayList{lost, refused} << true;
+        QTest::newRow("broken, and the next one refused") << QByteArrayList{broken, refused} << true;
+        QTest::newRow("under way") << QByteArrayList{R"({"delayMs":5000})"} << true;
     }
 
-    void registration_thatNoAnswerTellsOf_isFoundWithTheNextHeartbeat()
+    void guestWhoMayHaveANewLogin_isAskedWhoHeIs()
     {
+        QFETCH(QByteArrayList, answers);
+        QFETCH(bool, isAsked);
         Sandbox sandbox({});
         HastyRun run(sandbox);
         run.signIn();
-        QVERIFY(QSignalSpy(&run.get<Session>(), &Session::reloaded).wait()); // for the level, which is new
-        run.script("signup", R"({"status":500})"); // it is done all the same
-        run.script("heartbeat", R"({"status":500})");
-        QVERIFY(QCoro::waitFor(
-            run.get<Accounts>().connectWithEmail(u"fox@mail.example"_s, u"Nova"_s, u"night-fox-1"_s, false)));
-        const auto &stored = run.get<Session>().lastSession();
-        QCOMPARE(stored.lastLoginType, LastSession::LoginType::Device);
-        run.get<Session>().reload(true);
-        QTRY_COMPARE(stored.lastLoginType, LastSession::LoginType::Email);
+        auto &session = run.get<Session>();
+        for (const auto &answer : answers)
+            run.script("signup", answer.constData());
+        run.script("heartbeat", R"({"status":500,"times":9})");
+        const auto attempts = answers.size() - answers.count(R"({"drop":true})");
+        for (qsizetype i = 0; i < attempts; ++i) {
+            const auto attempt
+                = run.get<Accounts>().connectWithEmail(u"fox@mail.example"_s, u"Nova"_s, u"night-fox-1"_s, false);
+            if (answers[0].contains("delayMs"))
+                break; // the session ends, or the client does
+            QVERIFY(QCoro::waitFor(attempt));
+        }
+        QCOMPARE(session.lastSession().lastLoginType, LastSession::LoginType::Device);
+        session.clearSession(true);
+        HastyRun next(sandbox);
+        QCOMPARE(next.signIn() == Session::SessionResultType::UserLogin, isAsked);
     }
 };
 

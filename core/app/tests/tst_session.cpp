@@ -260,7 +260,7 @@ private Q_SLOTS:
         QCOMPARE(last.secrets.password, u"plain-password"_s);
         QCOMPARE(last.lastLoginType, LoginType::Email);
         QCOMPARE(LocalStorage::loadJson(u"LastLogin-DravoAndroid-Local"_s).toJson(),
-                 R"({"ValidUntil":5,"Email":"a@b.example","LastLoginType":1,"Protected":1})");
+                 R"({"ValidUntil":5,"Email":"a@b.example","LastLoginType":1,"MayBeLinked":false,"Protected":1})");
     }
 
     void loginWhosePasswordWasNotKept_asksThePlayer()

@@ -25,8 +25,10 @@ bool isSignInCode(const QString &mail, const QString &password)
 void LoginForm::componentComplete()
 {
     m_app = &App::of(qmlEngine(this));
-    if (const auto &last = m_app->get<Session>().lastSession(); last.lastLoginType == LastSession::LoginType::Email)
+    const auto &last = m_app->get<Session>().lastSession();
+    if (last.lastLoginType == LastSession::LoginType::Email)
         m_knownMail = last.email;
+    m_mayBeLinked = last.mayBeLinked;
     Q_EMIT changed();
 }
 

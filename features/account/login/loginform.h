@@ -16,6 +16,8 @@ class LoginForm : public QObject, public QQmlParserStatus
     Q_PROPERTY(bool busy MEMBER m_busy NOTIFY changed)
     /// The address that signed in last on this device; empty after another way.
     Q_PROPERTY(QString knownMail MEMBER m_knownMail NOTIFY changed)
+    /// A guest who has asked for an account, and may have it: he chooses.
+    Q_PROPERTY(bool mayBeLinked MEMBER m_mayBeLinked NOTIFY changed)
     /// Keys of what the player reads beside the part that it is about.
     Q_PROPERTY(QString mailError MEMBER m_mailError NOTIFY changed)
     Q_PROPERTY(QString passwordError MEMBER m_passwordError NOTIFY changed)
@@ -54,6 +56,7 @@ private:
 
     App *m_app = nullptr;
     QString m_knownMail;
+    bool m_mayBeLinked = false;
     QString m_mailError;
     QString m_passwordError;
     bool m_busy = false;

@@ -10,7 +10,7 @@ Scene {
 
     readonly property bool mustSignIn: "ReloadOnClose" in parameter
     /// Somebody who plays as a guest opened it, and may fear for his chips.
-    readonly property bool leavesGuest: !mustSignIn && UserData.isGuest
+    readonly property bool leavesGuest: mustSignIn ? form.mayBeLinked : UserData.isGuest
     readonly property real panelLeft: width - Stage.notch - 24 - panel.width
     readonly property bool isSigningIn: form.busy
     property string providerError

@@ -11,6 +11,17 @@ void Jukebox::componentComplete()
 {
     m_sounds = &App::of(qmlEngine(this)).get<Sounds>();
     follow(m_sounds->audioOf(m_associatedFeature));
+    for (auto *track : std::exchange(m_early, {}))
+        track->play(*m_sounds);
+}
+
+/// A screen may ask for music while it is still being built: its tracks don't know their addresses yet.
+void Jukebox::begin(Track &track)
+{
+    if (m_sounds)
+        track.play(*m_sounds);
+    else if (!m_early.contains(&track))
+        m_early += &track;
 }
 
 void Jukebox::follow(FeatureAudio *audio)
@@ -82,7 +93,7 @@ void Jukebox::play(Track &track, qreal level)
 {
     track.stopFade();
     track.setLevel(level);
-    track.play(*m_sounds);
+    begin(track);
 }
 
 void Jukebox::playTrack(const QString &trackName)
@@ -108,7 +119,7 @@ void Jukebox::playRandomTrack()
 void Jukebox::playAsOneShot(const QString &trackName)
 {
     const auto *track = known(trackName);
-    if (track && !m_mute && !(m_audio && m_audio->isMuted()))
+    if (track && m_sounds && !m_mute && !(m_audio && m_audio->isMuted()))
         m_sounds->playOneShot(track->address(), track->channel(),
                               track->volume() * Sounds::featureVolume(m_audio, track->channel()),
                               track->playbackRate());
@@ -116,20 +127,23 @@ void Jukebox::playAsOneShot(const QString &trackName)
 
 void Jukebox::pauseTrack(const QString &trackName)
 {
-    if (auto *track = known(trackName))
+    if (auto *track = known(trackName); track && m_sounds)
         track->pause(true, *m_sounds);
 }
 
 void Jukebox::unPauseTrack(const QString &trackName)
 {
-    if (auto *track = known(trackName))
+    if (auto *track = known(trackName); track && m_sounds)
         track->pause(false, *m_sounds);
 }
 
 void Jukebox::stopTrack(const QString &trackName)
 {
-    if (auto *track = known(trackName))
-        track->stop();
+    auto *track = known(trackName);
+    if (!track)
+        return;
+    track->stop();
+    m_early.removeAll(track);
 }
 
 void Jukebox::setVolume(const QString &trackName, qreal volume)
@@ -166,7 +180,7 @@ void Jukebox::fadeIn(Track &track, qreal duration, bool restart)
 {
     track.fade(0, track.volume(), duration);
     if (restart || !track.isPlaying())
-        track.play(*m_sounds);
+        begin(track);
 }
 
 void Jukebox::fadeIn(const QString &trackName, qreal duration, bool restart)

@@ -63,12 +63,14 @@ Q_SIGNALS:
 
 private:
     Track *known(const QString &trackName) const;
+    void begin(Track &track);
     void play(Track &track, qreal level);
     void fadeIn(Track &track, qreal duration, bool restart);
     void applyMute();
     void applyVolumes();
 
     QList<Track *> m_tracks;
+    QList<Track *> m_early; // wanted before it was complete
     QString m_associatedFeature;
     QPointer<FeatureAudio> m_audio;
     Sounds *m_sounds = nullptr;

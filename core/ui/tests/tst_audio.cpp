@@ -202,6 +202,20 @@ private Q_SLOTS:
         QTRY_COMPARE(song->loudness(), .8);
     }
 
+    void jukeboxInTheMaking_playsWhenItIsComplete()
+    {
+        QQmlComponent component(&m_engine, u"qrc:/scenes/Jukebox.qml"_s);
+        const std::unique_ptr<QObject> object(component.beginCreate(m_engine.rootContext()));
+        auto *box = qobject_cast<Jukebox *>(object.get());
+        QVERIFY(box);
+        box->fadeIn(u"song"_s);
+        box->playTrack(u"tap"_s);
+        box->stopTrack(u"tap"_s);
+        component.completeCreate();
+        QVERIFY(box->isPlaying(u"song"_s));
+        QVERIFY(!box->isPlaying(u"tap"_s));
+    }
+
     /// Also where there is no sound device.
     void track_endsByItself()
     {

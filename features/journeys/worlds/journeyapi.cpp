@@ -18,7 +18,7 @@ QCoro::Task<Reply> JourneyApi::status()
 QCoro::Task<Reply> JourneyApi::request(const char *path, QList<Json::Member> fields)
 {
     auto reply = co_await m_journey.send({path}, std::move(fields));
-    if (reply)
+    if (reply.isNews())
         m_journey.applyStatus(reply.at("data"));
     co_return reply;
 }
@@ -61,6 +61,16 @@ QCoro::Task<bool> JourneyApi::reload()
     co_return bool(co_await status());
 }
 
+QCoro::Task<Answer<QList<WorldData>>> JourneyApi::worlds()
+{
+    return m_journey.read<QList<WorldData>>({.path = "journey4/user/worlds/overview", .at = "data/worlds"});
+}
+
+QCoro::Task<Answer<WorldAnswer>> JourneyApi::chapters()
+{
+    return m_journey.read<WorldAnswer>({"journey4/user/world/get"});
+}
+
 QCoro::Task<Answer<WorldAnswer>> JourneyApi::switchWorld(QString slug)
 {
     auto answer = co_await m_journey.ask<WorldAnswer>({"journey4/user/world/switch"}, {{"worldSlug", slug}});
@@ -70,8 +80,10 @@ QCoro::Task<Answer<WorldAnswer>> JourneyApi::switchWorld(QString slug)
     }
     if (answer->worldDetail.worldSlug.isEmpty())
         Log::error(u"The answer to the switch names no world"_s, "journey-worlds");
-    else
+    else if (answer.isNews())
         m_journey.status().setPlace(answer->worldDetail, answer->worldChapter, answer->chapterNodes);
+    else
+        co_await status();
     co_return answer;
 }
 

@@ -77,15 +77,8 @@ public:
     QCoro::Task<Reply> collectPlusKeys() { return request("journey4/user/plus-key-factory/collect"); }
     QCoro::Task<Reply> restart() { return request("journey4/user/journey/restart"); }
 
-    /// A screen that opens asks, whether one that closes still waits or not.
-    QCoro::Task<Answer<QList<WorldData>>> worlds()
-    {
-        return ask<QList<WorldData>>({.path = "journey4/user/worlds/overview", .force = true, .at = "data/worlds"});
-    }
-    QCoro::Task<Answer<WorldAnswer>> chapters()
-    {
-        return ask<WorldAnswer>({.path = "journey4/user/world/get", .force = true});
-    }
+    QCoro::Task<Answer<QList<WorldData>>> worlds();
+    QCoro::Task<Answer<WorldAnswer>> chapters();
     /// The world and its active chapter are those of the journey from then on.
     QCoro::Task<Answer<WorldAnswer>> switchWorld(QString slug);
     QCoro::Task<Answer<WorldAnswer>> viewChapter(int chapter)

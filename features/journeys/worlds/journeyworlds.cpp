@@ -19,6 +19,7 @@ static const auto everStartedKey = u"journey-worlds.featureEverStarted"_s;
 static const auto announcedKey = u"journey-worlds.timesAnnouncementShown"_s;
 static const auto endSeasonKey = u"journey-worlds.end-season_%1"_s;
 static const auto resetId = u"reset"_s;
+static const auto channel = u"_user_journey4"_s;
 static constexpr int endIsTold = 1, endIsDue = 2;
 
 JourneyWorlds::JourneyWorlds(App &app) : BaseFeature(app, u"journey4"_s), m_api(app, *this)
@@ -38,9 +39,18 @@ JourneyWorlds::JourneyWorlds(App &app) : BaseFeature(app, u"journey4"_s), m_api(
             [this](const QVariant &volume) { audio()->setMusicVolume(volume.toDouble()); });
 }
 
+/// As the lobby the journey is there below its level, too: what is bought there must arrive.
+QCoro::Task<> JourneyWorlds::refresh(Heartbeat heartbeat)
+{
+    if (isJourneyLobby())
+        onAlways(channel, [this](const Json &payload) { m_status.parse(payload); });
+    return BaseFeature::refresh(std::move(heartbeat));
+}
+
 QCoro::Task<bool> JourneyWorlds::initialize()
 {
-    on(u"_user_journey4"_s, [this](const Json &payload) { m_status.parse(payload); });
+    if (!isJourneyLobby())
+        on(channel, [this](const Json &payload) { m_status.parse(payload); });
     m_lastAsked = now();
     m_statusLost = !co_await m_api.status(); // then it is asked for again
     co_return true;
@@ -171,6 +181,9 @@ void JourneyWorlds::enter(const QStringList &parameters)
 {
     auto &screens = app().get<JourneyScenes>();
     if (!isSeasonRunning()) {
+        const auto *open = scenes().currentOverlay();
+        if (open && open->address().startsWith(u"journeyworlds/")) // from a map of the season that is over
+            scenes().closeCurrentOverlayScene(false);
         if (season().start < now())
             screens.open(JourneyScenes::FinishedScore);
         else

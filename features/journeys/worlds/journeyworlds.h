@@ -40,6 +40,7 @@ public:
 
     /// The first parameter may be "overview" or the slug of a world.
     void openMainScene(const QStringList &parameters = {}) override;
+    QCoro::Task<> refresh(Heartbeat heartbeat) override;
     RewardLook rewardLook(const SerializedReward &reward) const override;
 
     JourneyApi &api() { return m_api; }

@@ -5,6 +5,7 @@
 #include "../timetask.h"
 #include "../world/worldmap.h"
 #include "assets/content/dlcmanager.h"
+#include "framework/features/settle.h"
 #include "framework/features/teaseractions.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
@@ -225,6 +226,33 @@ private Q_SLOTS:
         road.takeComplaints();
         road.waitForScene("journeyworlds/scenes/journeyworldscene");
         road.see("journey-worlds.worlds");
+    }
+
+    void island_comesWithTheNextTry()
+    {
+        Road road({.switches = {"journey.tutorial=off", "account.setLevel=12"}});
+        road.script("app_production/dlc/1-0-0/Android/journeyworlds/worlds/world-palms", R"({"status":500})");
+        road.tap("Events");
+        road.tap("Journey Worlds*");
+        road.waitUntil("the map is missing", [&road] { return !road.takeComplaints().isEmpty(); });
+        road.tap("*, Palm Coast");
+        road.see("Chapter 1");
+    }
+
+    void lateAnswer_leavesTheNewTaskAlone()
+    {
+        Road road({.switches = {"journey.tutorial=off", "account.setLevel=12"}});
+        auto &journey = road.get<JourneyWorlds>();
+        road.waitUntil("the journey is there", [&] { return journey.isActive(); });
+        QVERIFY(isDone(QCoro::waitFor(journey.api().switchNode(1))));
+        road.turn("journey.task");
+        road.waitUntil("a stage is done", [&] { return journey.activeNode().stageConfigs[0].isAchieved(); });
+        road.script("journey4/user/node/stage/collect", R"({"delayMs":500})");
+        journey.collectStage(1, 1);
+        QVERIFY(isDone(QCoro::waitFor(journey.api().switchNode(3))));
+        road.waitUntil("it is collected", [&] { return !journey.acting().isBusy(); });
+        QCOMPARE(journey.activeNode().index, 3);
+        QVERIFY(journey.activeChapterNodes()[1].stageConfigs[0].isCollected());
     }
 
     void collect_isSentOnceAndFreesTheButtonWhenRefused()

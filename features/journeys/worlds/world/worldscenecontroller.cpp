@@ -17,6 +17,12 @@ static constexpr char tag[] = "journey-worlds";
 /// Holds only the day of the month, so on the same day of another month no introduction plays.
 static const auto lastIntroKey = u"journey-worlds.lastIntro"_s;
 
+/// The one that the answer's chapters lie in: it may not be the one that was asked for any more.
+static QString worldOf(const WorldAnswer &answer, const QString &asked)
+{
+    return answer.worldDetail.worldSlug.isEmpty() ? asked : answer.worldDetail.worldSlug;
+}
+
 App &WorldSceneController::app() const
 {
     return App::of(qmlEngine(this));
@@ -74,7 +80,7 @@ void WorldSceneController::say(const QString &textKey)
 void WorldSceneController::componentComplete()
 {
     connect(&journey(), &JourneyWorlds::restartWanted, this, &WorldSceneController::closeWanted);
-    connect(&journey().status(), &JourneyStatus::journeyReplay, this, [this] { start(refresh(u"overview"_s), tag); });
+    connect(&journey().status(), &JourneyStatus::journeyReplay, this, [this] { comeBack(u"overview"_s); });
     connect(&journey(), &JourneyWorlds::seasonChanged, this, [this] { comeBack(u"overview"_s); });
     start(m_eventWorld.isValid() ? beginEvent() : begin(true), tag);
 }
@@ -113,14 +119,14 @@ QCoro::Task<> WorldSceneController::begin(bool withIntro)
         co_return;
     }
     m_worlds = answer.value;
-    co_await loadMaps(m_worlds);
+    co_await loadMaps();
     co_await parted;
     Q_EMIT cloudsPart();
     const auto &active = journey().activeWorld();
     if (!journey().status().isEventWorld(active) && isStoryDue())
-        start(open(active.worldSlug), tag);
+        open(active.worldSlug);
     else
-        go(m_goTo);
+        go(std::exchange(m_goTo, {}));
     journey().setFeatureStarted();
 }
 
@@ -155,31 +161,51 @@ QCoro::Task<> WorldSceneController::beginEvent()
         chapters = answer->worldChapters;
     }
     m_worlds = {world};
-    co_await loadMaps(m_worlds);
+    co_await loadMaps();
     Q_EMIT cloudsPart();
     if (auto *map = mapOf(world.worldSlug))
-        settle(*map, chapters);
+        settle(*map, chapters, journey().activeChapter().index);
     else
         set(View::Failed);
 }
 
-QCoro::Task<> WorldSceneController::loadMap(WorldData world)
+QCoro::Task<> WorldSceneController::loadMap(WorldData world, Maps &loaded)
 {
     const auto bundle
         = co_await m_scope.wait(app().get<DlcManager>().load(u"journeyworlds/worlds/"_s + world.worldSlug));
     if (auto map = WorldMap::from(bundle, world))
-        m_maps.push_back(std::move(map));
+        loaded.push_back(std::move(map));
 }
 
-QCoro::Task<> WorldSceneController::loadMaps(QList<WorldData> worlds)
+/// Islands that are there stay, and one that couldn't be had before is asked for again.
+QCoro::Task<> WorldSceneController::loadMaps()
 {
-    const auto shown = std::exchange(m_maps, {}); // until the view has the others
+    Maps loaded;
     std::vector<QCoro::Task<>> loads;
-    for (const auto &world : worlds)
-        loads.push_back(loadMap(world));
+    for (const auto &world : std::as_const(m_worlds)) {
+        if (!mapOf(world.worldSlug))
+            loads.push_back(loadMap(world, loaded));
+    }
     co_await whenAll(std::move(loads));
+    if (m_view == View::Chapters && !world(m_active))
+        showOverview(); // his world has gone with its season
+    const auto before = maps();
+    Maps gone;
+    for (auto &map : m_maps) {
+        if (!world(map->world().worldSlug))
+            gone.push_back(std::move(map));
+    }
+    std::erase(m_maps, nullptr);
+    for (auto &map : loaded) {
+        const auto slug = map->world().worldSlug;
+        if (world(slug) && !mapOf(slug)) // it may have come twice
+            m_maps.push_back(std::move(map));
+    }
     std::ranges::sort(m_maps, {}, [](const auto &map) { return map->bounds().y(); }); // the nearer ones in front
-    Q_EMIT mapsChanged();
+    if (maps() != before)
+        Q_EMIT mapsChanged();
+    for (auto &map : gone)
+        map.release()->deleteLater(); // after its view
 }
 
 void WorldSceneController::go(const QString &goTo)
@@ -193,12 +219,13 @@ void WorldSceneController::go(const QString &goTo)
     } else {
         if (!goTo.isEmpty())
             Log::error(u"JourneyWorldScene 'goto' destination '%1' does not exist."_s.arg(goTo), tag);
-        start(open(active.worldSlug), tag);
+        open(active.worldSlug);
     }
 }
 
 void WorldSceneController::showOverview()
 {
+    noteMove();
     journey().leaveWorld();
     m_cardShown = false;
     for (const auto &map : m_maps)
@@ -211,6 +238,7 @@ void WorldSceneController::showOverview()
 
 void WorldSceneController::showWorld(const QString &slug)
 {
+    noteMove();
     journey().leaveWorld();
     m_cardShown = false;
     m_focusedWorld = slug;
@@ -232,15 +260,40 @@ void WorldSceneController::focusWorld(const QString &slug)
 void WorldSceneController::enterWorld(const QString &slug)
 {
     if (!m_busy)
-        start(open(slug), tag);
+        open(slug);
 }
 
-QCoro::Task<> WorldSceneController::open(QString slug)
+/// What he was to be led to doesn't count any more.
+void WorldSceneController::noteMove()
 {
+    ++m_moves;
+    m_goTo.clear();
+}
+
+/// The last way counts.
+Scope &WorldSceneController::newWay()
+{
+    noteMove();
+    m_way = std::make_unique<Scope>();
+    return *m_way;
+}
+
+void WorldSceneController::open(const QString &slug)
+{
+    start(open(newWay(), slug), tag);
+}
+
+QCoro::Task<> WorldSceneController::open(Scope &way, QString slug)
+{
+    const PlayersPlace place(app());
     m_busy = true;
     Q_EMIT changed();
     const bool isNew = slug != journey().activeWorld().worldSlug;
-    const auto answer = co_await m_scope.wait(isNew ? journey().api().switchWorld(slug) : journey().api().chapters());
+    const auto answer = co_await way.wait(isNew ? journey().api().switchWorld(slug) : journey().api().chapters());
+    const bool isEvent = answer && journey().status().isEventWorld(answer->worldDetail);
+    slug = worldOf(answer.value, slug);
+    if (answer && !isEvent && !mapOf(slug))
+        co_await way.wait(loadMaps());
     m_busy = false;
     if (!answer) {
         Log::error(u"World Get Exception: "_s + answer.error.message, tag);
@@ -248,15 +301,18 @@ QCoro::Task<> WorldSceneController::open(QString slug)
         showWorld(slug);
         co_return;
     }
-    if (journey().status().isEventWorld(answer->worldDetail)) {
-        m_dark = true;
+    if (isEvent) {
+        m_dark = !place.isLeft();
         Q_EMIT changed();
-        co_await m_scope.delay(1s);
-        app().get<JourneyScenes>().openEventWorld(answer->worldDetail, answer->worldChapters);
+        co_await way.delay(1s);
+        if (!place.isLeft())
+            co_return app().get<JourneyScenes>().openEventWorld(answer->worldDetail, answer->worldChapters);
+        brighten();
+        showWorld(slug);
         co_return;
     }
     if (auto *map = mapOf(slug)) {
-        settle(*map, answer->worldChapters);
+        settle(*map, answer->worldChapters, journey().activeChapter().index);
     } else {
         Log::error(u"Couldn't find ActiveWorld!"_s, tag);
         say();
@@ -264,7 +320,7 @@ QCoro::Task<> WorldSceneController::open(QString slug)
     }
 }
 
-void WorldSceneController::settle(WorldMap &map, const QList<ChapterData> &chapters)
+void WorldSceneController::settle(WorldMap &map, const QList<ChapterData> &chapters, int chapter)
 {
     const auto slug = map.world().worldSlug;
     if (const auto issues = map.setup(chapters); !issues.isEmpty())
@@ -274,7 +330,7 @@ void WorldSceneController::settle(WorldMap &map, const QList<ChapterData> &chapt
     for (const auto &other : m_maps)
         other->setActive(other.get() == &map);
     set(View::Chapters);
-    if (!selectChapter(journey().activeChapter().index) && !m_starting) { // his chapter isn't in this world
+    if (!selectChapter(chapter) && !m_starting) { // his chapter isn't in this world
         m_cardShown = false;
         Q_EMIT changed();
         Q_EMIT worldWanted(&map);
@@ -305,6 +361,7 @@ bool WorldSceneController::selectChapter(int number)
     const auto chapter = std::ranges::find(chapters, number, &ChapterData::index);
     if (chapter == chapters.end() || chapter->isHidden())
         return false;
+    noteMove();
     m_chapter = *chapter;
     m_cardShown = true;
     map->marker()->moveToNode(number);
@@ -332,42 +389,56 @@ bool WorldSceneController::back()
 
 void WorldSceneController::comeBack(const QString &goTo)
 {
-    if (m_view == View::Loading)
-        m_goTo = goTo.isEmpty() ? m_goTo : goTo;
-    else if (m_view != View::Failed && !(m_starting && goTo.isEmpty())) // the way into a chapter isn't interrupted
-        start(refresh(goTo), tag);
+    if (!goTo.isEmpty())
+        m_goTo = goTo;
+    const bool isOnHisWay = m_starting || m_busy;
+    if (m_view == View::Loading || m_view == View::Failed || (isOnHisWay && goTo.isEmpty()))
+        return;
+    m_way.reset();
+    m_busy = false;
+    brighten();
+    m_refreshing.start([this] { return refresh(); });
 }
 
-QCoro::Task<> WorldSceneController::refresh(QString goTo)
+QCoro::Task<> WorldSceneController::refresh()
 {
-    brighten();
+    const int moves = m_moves;
     auto worlds = m_scope.wait(journey().api().worlds());
     auto chapters = m_scope.wait(journey().api().chapters());
     const auto newWorlds = co_await worlds;
     const auto newChapters = co_await chapters;
-    if (newWorlds) {
-        const auto before = std::exchange(m_worlds, newWorlds.value);
-        if (!std::ranges::equal(before, m_worlds, {}, &WorldData::worldSlug, &WorldData::worldSlug))
-            co_await loadMaps(m_worlds); // another season has others
-    }
-    auto *map = mapOf(journey().activeWorld().worldSlug);
-    if (!goTo.isEmpty() || !map || !newChapters || journey().status().isEventWorld(journey().activeWorld()))
+    if (newWorlds)
+        m_worlds = newWorlds.value;
+    Q_EMIT changed();
+    const auto slug = newChapters ? worldOf(newChapters.value, journey().activeWorld().worldSlug) : QString();
+    const bool isMissing = !mapOf(slug);
+    if (isMissing)
+        co_await loadMaps();
+    auto *map = mapOf(slug);
+    const auto goTo = std::exchange(m_goTo, {});
+    if (m_moves != moves) { // the player has gone on, and stays where he is
+        if (map && map == activeMap() && m_view == View::Chapters && !m_starting && !m_busy)
+            settle(*map, newChapters->worldChapters, m_chapter.index);
+    } else if (!goTo.isEmpty() || !map || journey().status().isEventWorld(newChapters->worldDetail)) {
         go(goTo.isEmpty() ? u"overview"_s : goTo);
-    else
-        settle(*map, newChapters->worldChapters);
+    } else {
+        settle(*map, newChapters->worldChapters, journey().activeChapter().index);
+    }
+    if (!isMissing)
+        start(loadMaps(), tag); // the view doesn't wait for another island
 }
 
 // Into a chapter
 
 void WorldSceneController::play()
 {
-    if (m_starting)
+    if (m_starting || m_busy)
         return;
     auto &screens = app().get<JourneyScenes>();
     if (m_chapter.plusChapter && m_chapter.isLocked())
         screens.open(JourneyScenes::PlusShop);
     else
-        start(startChapter(m_chapter), tag);
+        start(startChapter(newWay(), m_chapter), tag);
 }
 
 void WorldSceneController::brighten()
@@ -376,18 +447,25 @@ void WorldSceneController::brighten()
     Q_EMIT changed();
 }
 
+/// He isn't led into the chapter.
+void WorldSceneController::stay(int chapter)
+{
+    brighten();
+    selectChapter(chapter);
+}
+
 /// False when the player still has to collect something.
-QCoro::Task<bool> WorldSceneController::collectWhatWaits(ChapterData wanted)
+QCoro::Task<bool> WorldSceneController::collectWhatWaits(Scope &way, ChapterData wanted)
 {
     if (wanted.index == journey().activeChapter().index || !journey().activeChapter().hasCollectables)
         co_return true;
-    const auto collected = co_await m_scope.wait(app().get<JourneyEndings>().collectWhatWaits());
+    const auto collected = co_await way.wait(app().get<JourneyEndings>().collectWhatWaits());
     if (collected.end == Outcome::End::Failed)
         say();
     co_return collected.end == Outcome::End::Done;
 }
 
-QCoro::Task<> WorldSceneController::startChapter(ChapterData wanted)
+QCoro::Task<> WorldSceneController::startChapter(Scope &way, ChapterData wanted)
 {
     if (!wanted.canBeEntered()) {
         Log::error(
@@ -395,9 +473,10 @@ QCoro::Task<> WorldSceneController::startChapter(ChapterData wanted)
             tag);
         co_return;
     }
+    const PlayersPlace place(app());
     m_starting = true;
     journey().leaveWorld();
-    if (!co_await collectWhatWaits(wanted)) {
+    if (!co_await collectWhatWaits(way, wanted)) {
         brighten();
         co_return;
     }
@@ -405,56 +484,54 @@ QCoro::Task<> WorldSceneController::startChapter(ChapterData wanted)
     if (auto *map = activeMap(); map && map->marker()->isMoving()) {
         m_following = true;
         Q_EMIT changed();
-        co_await map->marker()->arrival(m_scope);
+        co_await map->marker()->arrival(way);
         m_following = false;
     }
     Q_EMIT changed();
     if (wanted.status == Journey::ChapterStatus::Completed)
-        co_await viewChapter(wanted);
+        co_await viewChapter(way, place, wanted);
     else
-        co_await playChapter(wanted);
+        co_await playChapter(way, place, wanted);
 }
 
-QCoro::Task<> WorldSceneController::dive(int chapter)
+QCoro::Task<> WorldSceneController::dive(Scope &way, int chapter)
 {
     m_dark = true;
     Q_EMIT changed();
     if (auto *map = activeMap())
         Q_EMIT diveWanted(map->placeOf(chapter));
-    co_await m_scope.delay(1500ms);
+    co_await way.delay(1500ms);
 }
 
-QCoro::Task<> WorldSceneController::playChapter(ChapterData wanted)
+QCoro::Task<> WorldSceneController::playChapter(Scope &way, PlayersPlace place, ChapterData wanted)
 {
     const bool isNew = wanted.index != journey().activeChapter().index;
     std::optional<QCoro::Task<Outcome>> change;
     if (isNew)
-        change.emplace(m_scope.wait(journey().api().switchChapter(wanted.index)));
-    co_await dive(wanted.index);
+        change.emplace(way.wait(journey().api().switchChapter(wanted.index)));
+    co_await dive(way, wanted.index);
     if (change) {
         const auto outcome = co_await *change;
         if (outcome.end != Outcome::End::Done) {
-            brighten();
             say(outcome.textKey);
-            selectChapter(wanted.index);
-            co_return;
+            co_return stay(wanted.index);
         }
     }
+    if (place.isLeft())
+        co_return stay(wanted.index);
     m_starting = false;
     app().get<JourneyScenes>().openChapter();
 }
 
-QCoro::Task<> WorldSceneController::viewChapter(ChapterData wanted)
+QCoro::Task<> WorldSceneController::viewChapter(Scope &way, PlayersPlace place, ChapterData wanted)
 {
-    auto view = m_scope.wait(journey().api().viewChapter(wanted.index));
-    co_await dive(wanted.index);
+    auto view = way.wait(journey().api().viewChapter(wanted.index));
+    co_await dive(way, wanted.index);
     const auto answer = co_await view;
-    if (!answer) {
-        brighten();
+    if (!answer)
         say();
-        selectChapter(wanted.index);
-        co_return;
-    }
+    if (!answer || place.isLeft())
+        co_return stay(wanted.index);
     m_starting = false;
     app().get<JourneyScenes>().openChapter(answer->world, answer->worldChapter, answer->chapterNodes);
 }

@@ -2,6 +2,8 @@
 
 #include "app/app.h"
 #include "features/journeys/worlds/journeydata.h"
+#include "foundation/oneatatime.h"
+#include "framework/scenes/playersplace.h"
 #include "worldmap.h"
 
 #include <QQmlParserStatus>
@@ -98,18 +100,23 @@ private:
     void enterWorld();
     QCoro::Task<> begin(bool withIntro);
     QCoro::Task<> beginEvent();
-    QCoro::Task<> loadMap(WorldData world);
-    QCoro::Task<> loadMaps(QList<WorldData> worlds);
+    using Maps = std::vector<std::unique_ptr<WorldMap>>;
+    QCoro::Task<> loadMap(WorldData world, Maps &loaded);
+    QCoro::Task<> loadMaps();
     void go(const QString &goTo);
     void showWorld(const QString &slug);
-    QCoro::Task<> open(QString slug);
-    void settle(WorldMap &map, const QList<ChapterData> &chapters);
-    QCoro::Task<> refresh(QString goTo);
-    QCoro::Task<> startChapter(ChapterData wanted);
-    QCoro::Task<bool> collectWhatWaits(ChapterData wanted);
-    QCoro::Task<> dive(int chapter);
-    QCoro::Task<> playChapter(ChapterData wanted);
-    QCoro::Task<> viewChapter(ChapterData wanted);
+    void noteMove();
+    Scope &newWay();
+    void open(const QString &slug);
+    QCoro::Task<> open(Scope &way, QString slug);
+    void settle(WorldMap &map, const QList<ChapterData> &chapters, int chapter);
+    QCoro::Task<> refresh();
+    QCoro::Task<> startChapter(Scope &way, ChapterData wanted);
+    QCoro::Task<bool> collectWhatWaits(Scope &way, ChapterData wanted);
+    QCoro::Task<> dive(Scope &way, int chapter);
+    QCoro::Task<> playChapter(Scope &way, PlayersPlace place, ChapterData wanted);
+    QCoro::Task<> viewChapter(Scope &way, PlayersPlace place, ChapterData wanted);
+    void stay(int chapter);
     void brighten();
 
     QString m_goTo;
@@ -117,7 +124,7 @@ private:
     QVariant m_eventChapters;
     View m_view = View::Loading;
     QList<WorldData> m_worlds;
-    std::vector<std::unique_ptr<WorldMap>> m_maps;
+    Maps m_maps;
     QString m_active;
     QString m_focusedWorld;
     ChapterData m_chapter;
@@ -127,5 +134,9 @@ private:
     bool m_following = false;
     bool m_starting = false;
     bool m_clear = false; // no clouds lie over it
-    Scope m_scope; // last: what waits in it uses the rest
+    int m_moves = 0; // of the player, to another view or chapter
+    // last: what waits in them uses the rest
+    Scope m_scope;
+    std::unique_ptr<Scope> m_way; // into a world or a chapter
+    OneAtATime m_refreshing{"journey-worlds"};
 };

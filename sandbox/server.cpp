@@ -264,6 +264,8 @@ Journey Server::journey(const Request &request)
     journey.lost = answers == u"none"_s;
     if (answers == u"late"_s || (answers == u"out of order"_s && m_lateTurn))
         journey.delay = 1500ms;
+    if (answers == u"at any time"_s)
+        journey.delay = std::chrono::milliseconds(m_lineDice.between(0, 5000));
     return journey;
 }
 

@@ -174,6 +174,8 @@ public:
 
     /// Told of a mistake in a part: an error in the log, and the end of a test.
     std::function<void(const QString &mistake)> fault = reportFault;
+    /// Told of the chips and jokers that a player gets, for who looks whether they are what the client shows.
+    std::function<void(const QString &kind, qint64 amount)> paid = [](const QString &, qint64) { };
 
     const Sandbox::Options options;
     OtherHand hand;
@@ -236,6 +238,7 @@ private:
     std::map<QString, Line> m_lines;
     std::map<const void *, std::shared_ptr<void>> m_shared;
     Dice m_spoilDice{0}; // its own, so that spoiling changes no outcome
+    Dice m_lineDice{0}; // the same for answers that take their time
     int m_bookings = 0;
     int m_pushes = 0;
     bool m_lineIsBroken = false;

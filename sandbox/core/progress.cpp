@@ -78,10 +78,14 @@ QList<Json> levelUps(const Server &server, Player &player)
         const auto won = rewardsOf(server, player, player.level, pushed);
         addCards(cards, won);
         for (const auto &card : won) {
-            if (card["slug"].toText() == u"chips"_s)
-                player.chips += card["amount"].toInteger();
-            else if (card["type"].toText() == u"reward"_s)
-                player.jokers += int(card["amount"].toInteger());
+            const auto amount = card["amount"].toInteger();
+            if (card["slug"].toText() == u"chips"_s) {
+                player.chips += amount;
+                server.paid(u"chips"_s, amount);
+            } else if (card["type"].toText() == u"reward"_s) {
+                player.jokers += int(amount);
+                server.paid(u"joker"_s, amount);
+            }
         }
     }
     return cards;

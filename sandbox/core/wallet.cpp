@@ -9,6 +9,8 @@ namespace {
 void addJokers(Server &server, Player &player, qint64 jokers)
 {
     player.jokers += int(jokers);
+    if (jokers > 0)
+        server.paid(u"joker"_s, jokers);
     server.push(player, "suite_user_payload",
                 Json::object({{"user", Json::object({{"jackpotJoker", player.jokers}})}}));
 }
@@ -68,6 +70,8 @@ void Server::grant(Player &player, const Rewards &rewards)
 void Server::pay(Player &player, qint64 chips)
 {
     player.chips += chips;
+    if (chips > 0)
+        paid(u"chips"_s, chips);
     const auto wallet = Json::object({{"chips", player.chips}, {"real", 0}});
     push(player, "suite_user_wallet", Json::object({{"user", Json::object({{"wallet", wallet}})}}));
 }

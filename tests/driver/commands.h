@@ -20,7 +20,8 @@ int takePictures(const QString &skin, const QString &feature, const QString &fol
 int listFaults(const QString &feature, const QString &folder, QSize size, const QString &skin, const QString &locale);
 /// Of the pictures in that folder.
 int makeSheets(const QString &feature, const QString &folder);
-int runMonkey(quint32 seed, int steps, bool spoil);
+/// So many steps, or "60min" at a player's speed. The way is one of those of bench/monkey.
+int runMonkey(quint32 seed, const QString &length, const QString &way);
 /// Again and again, while the monkey collects and buys.
 int killClients(quint32 seed, int kills);
 /// The client that they are.

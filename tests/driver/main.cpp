@@ -50,11 +50,12 @@ int main(int argc, char *argv[])
     if (command == u"faults" && !rest.isEmpty())
         return Driver::listFaults(rest.value(1), rest[0], sizeOf(rest.value(2)), rest.value(3), rest.value(4));
     if (command == u"monkey" && rest.size() > 1)
-        return Driver::runMonkey(rest[0].toUInt(), rest[1].toInt(), rest.value(2) == u"spoil");
+        return Driver::runMonkey(rest[0].toUInt(), rest[1], rest.value(2));
     if (command == u"kills" && rest.size() > 1)
         return Driver::killClients(rest[0].toUInt(), rest[1].toInt());
-    return Driver::refuse(u"driver road <folder> <file or step>.. | frames <file>.. | monkey <seed> <steps> [spoil]\n"
-                          "       | kills <seed> <kills> | openings [feature] | closed [feature]\n"
-                          "       | pictures <folder> <skin> [feature [size]] | sheets <folder> [feature]\n"
-                          "       | faults <folder> [feature [size [skin [locale]]]]"_s);
+    return Driver::refuse(
+        u"driver road <folder> <file or step>.. | frames <file>.. | monkey <seed> <steps or 60min> [way]\n"
+        "       | kills <seed> <kills> | openings [feature] | closed [feature]\n"
+        "       | pictures <folder> <skin> [feature [size]] | sheets <folder> [feature]\n"
+        "       | faults <folder> [feature [size [skin [locale]]]]"_s);
 }

@@ -7,10 +7,12 @@
 #include "framework/start/startup.h"
 #include "framework/texts/localization.h"
 #include "paw.h"
+#include "sandbox/plenty.h"
 #include "sandbox/server.h"
 #include "tests/support/exhibits.h"
 #include "tests/support/roadclient.h"
 #include "ui/painted/picturestore.h"
+#include "ui/rewards/rewardflights.h"
 
 #include <QElapsedTimer>
 
@@ -19,6 +21,51 @@ using namespace std::chrono_literals;
 
 namespace {
 
+/// How long it plays: so many steps, or at a player's speed as many minutes as "60min" says.
+struct Length {
+    explicit Length(const QString &text)
+        : steps(text.endsWith(u"min") ? std::numeric_limits<int>::max() : text.toInt()),
+          time(text.endsWith(u"min") ? std::chrono::minutes(text.chopped(3).toInt()) : 0min)
+    {
+    }
+    bool isAtPlayersSpeed() const { return time > 0min; }
+
+    int steps;
+    std::chrono::minutes time;
+};
+
+/// Chips and jokers that the sandbox has paid and that haven't flown to the wallet yet. Only its thread touches them.
+class Payments
+{
+public:
+    void add(const QString &kind, qint64 amount)
+    {
+        auto &sums = m_sums[kind];
+        sums += amount;
+        if (sums.size() > 200)
+            sums.removeFirst();
+    }
+    /// One sum, or several that followed each other.
+    bool take(const QString &kind, qint64 amount)
+    {
+        auto &sums = m_sums[kind];
+        for (auto first = sums.size() - 1; first >= 0; --first) {
+            qint64 sum = 0;
+            for (auto next = first; next < sums.size() && sum < amount; ++next) {
+                sum += sums[next];
+                if (sum != amount)
+                    continue;
+                sums.remove(first, next - first + 1);
+                return true;
+            }
+        }
+        return false;
+    }
+
+private:
+    QHash<QString, QList<qint64>> m_sums;
+};
+
 /// Touches whatever there is, while the backend changes its mind. It knows no feature. Now and then it has to find
 /// its way back to the lobby, and there the wallet has to be right.
 ///
@@ -26,9 +73,10 @@ namespace {
 class Monkey
 {
 public:
-    Monkey(quint32 seed, bool spoil)
-        : m_paw(seed, [this](auto time) { m_road.runUntil([] { return false; }, time); }), m_spoil(spoil),
-          m_unseen(Exhibit::of({})), m_road(options(seed))
+    Monkey(quint32 seed, const Length &length, const QString &way)
+        : m_paw(seed, [this](auto time) { m_road.runUntil([] { return false; }, time); }), m_length(length),
+          m_spoil(way == u"spoil"), m_lobby(way == u"lobby"), m_late(m_lobby || way == u"late"),
+          m_unseen(Exhibit::of({})), m_road(options(seed, length, way))
     {
         m_unseen.removeIf(
             [](const Exhibit &exhibit) { return exhibit.address.startsWith(u"gallery/"); }); // developers'
@@ -44,20 +92,28 @@ public:
             picture.fill(Qt::transparent);
             PictureStore::setStandIn(picture);
         }
+        m_road.inSandbox([this](Backend::Server &server) {
+            server.paid = [this](const QString &kind, qint64 amount) { m_payments.add(kind, amount); };
+        });
     }
 
     /// Empty, or what went wrong.
-    QString run(int steps)
+    QString run()
     {
         constexpr int stepsOfOuting = 60;
         QElapsedTimer time;
         time.start();
-        if (m_spoil)
-            turn(u"network.spoil"_s, u"5"_s);
-        for (int step = 1; step <= steps && m_road.failure().isEmpty(); ++step) {
+        setOut();
+        for (int step = 1; step <= m_length.steps && m_road.failure().isEmpty(); ++step) {
             act();
-            if (step % stepsOfOuting == 0 || step == steps)
+            const bool isLast = step == m_length.steps
+                || (m_length.isAtPlayersSpeed() && time.hasExpired(std::chrono::milliseconds(m_length.time).count()));
+            if (step % stepsOfOuting == 0 || isLast)
                 comeHome();
+            if (isLast)
+                break;
+            if (step % stepsOfOuting == 0)
+                setOut();
         }
         m_road.takeComplaints();
         m_seconds = int(time.elapsed() / 1000);
@@ -73,10 +129,13 @@ public:
     }
 
 private:
-    static RoadOptions options(quint32 seed)
+    static RoadOptions options(quint32 seed, const Length &length, const QString &way)
     {
         const QStringList locales{u"en_GB"_s, u"de_DE"_s, u"pl_PL"_s};
-        return {.switches = {u"dice.seed=%1"_s.arg(seed)}, .locale = locales[seed % 3], .speed = 16};
+        QList<Words> switches{u"dice.seed=%1"_s.arg(seed)};
+        if (way == u"lobby")
+            switches += {"journey.lobby=on", "journey.tutorial=off"};
+        return {.switches = switches, .locale = locales[seed % 3], .speed = length.isAtPlayersSpeed() ? 1 : 16};
     }
 
     /// What popups stand on, and never opens as one.
@@ -131,10 +190,14 @@ private:
     /// Often too short for an answer or an animation, as an impatient player's is.
     void pause()
     {
-        m_road.runUntil([] { return false; }, std::chrono::milliseconds(m_paw.dice().bounded(1, 30)));
+        const int longest = m_length.isAtPlayersSpeed() ? 2000 : 30;
+        m_road.runUntil([] { return false; }, std::chrono::milliseconds(m_paw.dice().bounded(1, longest)));
         hear(m_road.takeComplaints());
+        if (const auto unpaid = std::exchange(m_unpaid, {}); !unpaid.isEmpty())
+            m_road.fail(unpaid);
         if (m_road.app().isReloading())
             return;
+        followMoney();
         for (const auto *scene : m_road.get<ScenesManager>().scenes()) {
             const auto address = scene->address();
             if (m_scenes.contains(address))
@@ -145,11 +208,36 @@ private:
         }
     }
 
+    /// What flies to the wallet was paid, once, before it flew. Every start has flights of its own. A scene that the
+    /// monkey has opened may tell of a prize that nobody has won.
+    void followMoney()
+    {
+        auto &flights = m_road.get<RewardFlights>();
+        if (m_spoil || m_flights == &flights)
+            return;
+        m_flights = &flights;
+        QObject::connect(&flights, &RewardFlights::sent, &flights, [this](const QVariantList &rewards) {
+            for (const auto &one : rewards) {
+                const auto reward = one.value<Reward>();
+                const bool isMoney = reward.key == u"chips" || reward.key == u"joker" || reward.key == u"jackpotjoker";
+                bool isPaid = !isMoney || reward.amount <= 1; // one chip stands for a pot
+                m_road.inSandbox([&](Backend::Server &server) {
+                    isPaid = isPaid || server.switches.isOn("network.full")
+                        || m_payments.take(reward.key == u"chips" ? u"chips"_s : u"joker"_s, reward.amount);
+                });
+                if (!isPaid && !m_invented)
+                    m_unpaid = u"%1 %2 fly to the wallet, and the sandbox hasn't paid them"_s.arg(reward.amount)
+                                   .arg(reward.key);
+            }
+        });
+    }
+
     /// A scene that it hasn't found by itself, as a link or a message of the backend would.
     void openUnseen()
     {
-        if (m_unseen.isEmpty() || !isRunning())
+        if (m_unseen.isEmpty() || !isRunning() || m_outing % 2 == 0)
             return;
+        m_invented = true;
         const auto exhibit = m_unseen.takeFirst();
         for (const auto &setting : exhibit.switches())
             turn(setting.section(u'=', 0, 0), setting.section(u'=', 1));
@@ -199,7 +287,9 @@ private:
     {
         QList<Backend::Switches::Switch> switches;
         m_road.inSandbox([&](Backend::Server &server) { switches = server.switches.all(); });
-        switches.removeIf([](const auto &one) { return one.disruptive || one.name == u"network.spoil"; });
+        switches.removeIf([this](const auto &one) {
+            return one.disruptive || one.name == u"network.spoil" || (m_lobby && one.name == u"journey.lobby");
+        });
         const auto one = m_paw.anyOf(switches);
         turn(one.name, one.choices.isEmpty() ? QString() : m_paw.anyOf(one.choices));
     }
@@ -231,6 +321,18 @@ private:
             && m_road.get<BaseScenes>().state() == BaseScenes::State::Lobby;
     }
 
+    void setOut()
+    {
+        ++m_outing;
+        m_invented = false;
+        if (m_spoil)
+            turn(u"network.spoil"_s, u"5"_s);
+        if (m_late) {
+            turn(u"network.answers"_s, u"at any time"_s);
+            m_disturbed = true;
+        }
+    }
+
     /// By the back key and by whatever can be touched. Some screens take a while, and some a whole game.
     void comeHome()
     {
@@ -252,9 +354,7 @@ private:
             pause();
         }
         mendLine();
-        if (m_spoil)
-            turn(u"network.spoil"_s, u"5"_s);
-        else
+        if (!m_spoil)
             compareWallets();
     }
 
@@ -267,7 +367,12 @@ private:
             const auto &user = m_road.get<UserData>();
             shown = {user.walletChips(), user.walletJoker()};
             m_road.inSandbox([&](Backend::Server &server) {
-                kept = {server.players.latest()->chips, server.players.latest()->jokers};
+                const auto &player = *server.players.latest();
+                const auto wallet = Json::object({{"chips", player.chips}});
+                const auto user = Json::object({{"wallet", wallet}, {"jackpotJoker", player.jokers}});
+                // When everything is full the client is told of more.
+                const auto told = server.switches.isOn("network.full") ? Backend::Plenty::of(user, {}) : user;
+                kept = {told["wallet"]["chips"].toInteger(), told["jackpotJoker"].toInteger()};
             });
             return shown == kept || !isHome(); // a new screen may hold back what it is about to give
         };
@@ -279,7 +384,15 @@ private:
     }
 
     Paw m_paw;
+    const Length m_length;
     const bool m_spoil;
+    const bool m_lobby; // is the journey
+    const bool m_late; // each answer takes its own time
+    Payments m_payments;
+    QString m_unpaid;
+    int m_outing = 0; // in every second it opens nothing by itself
+    bool m_invented = false; // it has
+    QPointer<RewardFlights> m_flights; // those that it follows
     QList<Exhibit> m_unseen; // what it could still open
     Road m_road;
     QSet<QString> m_scenes;
@@ -291,10 +404,10 @@ private:
 
 } // namespace
 
-int Driver::runMonkey(quint32 seed, int steps, bool spoil)
+int Driver::runMonkey(quint32 seed, const QString &length, const QString &way)
 {
-    Monkey monkey(seed, spoil);
-    if (const auto failure = monkey.run(steps); !failure.isEmpty())
+    Monkey monkey(seed, Length(length), way);
+    if (const auto failure = monkey.run(); !failure.isEmpty())
         return refuse(u"Seed %1 after %2 touches: %3"_s.arg(seed).arg(monkey.touches()).arg(failure));
     std::printf("Seed %u: %s\n", seed, qUtf8Printable(monkey.summary()));
     return 0;

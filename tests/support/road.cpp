@@ -89,6 +89,7 @@ struct Road::Walker {
     const QString feature; // whose road it is
     QString failure;
     std::chrono::milliseconds patience = RoadClient::patience();
+    bool hurries = false;
     QSet<QString> visited; // scenes that it has waited for or tapped in
     QHash<const QQuickItem *, QDeadlineTimer> deaf; // what was tapped wants to be read before the next tap
     /// The same holds for what is there now. The client remembers its last tap beyond the end of a road.
@@ -259,7 +260,7 @@ struct Road::Walker {
             const bool isPlaying = client.app().get<BaseScenes>().state() == BaseScenes::State::Playing;
             if (!target && !top && isPlaying && searching.hasExpired(3000)) { // the tabs beside a game are many
                 lookFurther();
-                client.settle(80, false);
+                client.settle(80, false, !hurries);
                 target = locate(name.text, beside);
             }
             const bool isTile = target && qobject_cast<TeaserView *>(target->item); // some never come to rest
@@ -267,7 +268,7 @@ struct Road::Walker {
                 const auto before = target;
                 if (!before) // it grows with every feature
                     lookFurther();
-                client.settle(80, false);
+                client.settle(80, false, !hurries);
                 target = locate(name.text, beside);
                 if (!before || !target || before->place != target->place) // tiles slide in, and make room for others
                     return false;
@@ -503,6 +504,11 @@ bool Road::restart(const Words &setting)
     d->client.stop();
     d->visited.clear();
     return d->begin(reworded(setting, {}), setting.text.isEmpty() ? QList<Words>() : QList<Words>{setting});
+}
+
+void Road::hurry()
+{
+    d->hurries = true;
 }
 
 void Road::setPatience(std::chrono::milliseconds patience)

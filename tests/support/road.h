@@ -98,6 +98,8 @@ public:
     /// The player ends the client and starts it again, "time.day" later or after another switch.
     bool restart(const Words &setting = {"", Words::Place::current()});
 
+    /// From now on a tap in Events and on tiles waits for no answer, only until nothing moves there.
+    void hurry();
     /// How long the steps from now on may wait.
     void setPatience(std::chrono::milliseconds patience);
 

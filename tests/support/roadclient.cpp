@@ -157,7 +157,7 @@ bool RoadClient::runUntil(const std::function<bool()> &condition, std::chrono::m
     return true;
 }
 
-bool RoadClient::settle(int quiet, bool withPictures)
+bool RoadClient::settle(int quiet, bool withPictures, bool withRequests)
 {
     QVariantAnimation time;
     time.setStartValue(0);
@@ -166,7 +166,7 @@ bool RoadClient::settle(int quiet, bool withPictures)
     time.start();
     return runUntil([&] {
         const bool paints = withPictures && (PictureStore::isBusy() || !Sight::hasAllPictures(window()));
-        if (paints || app().get<ApiManager>().isWaiting()) {
+        if (paints || (withRequests && app().get<ApiManager>().isWaiting())) {
             time.stop();
             time.start();
         }

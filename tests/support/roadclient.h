@@ -26,7 +26,7 @@ public:
 
     bool runUntil(const std::function<bool()> &condition, std::chrono::milliseconds longest = patience());
     /// No request and no picture has been under way while animations went on for so many milliseconds of their time.
-    bool settle(int quiet, bool withPictures);
+    bool settle(int quiet, bool withPictures, bool withRequests = true);
 
     App &app() const { return m_main->app(); }
     QQuickWindow &window() const { return m_main->window(); }

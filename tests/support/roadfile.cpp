@@ -61,6 +61,11 @@ const QHash<QString, Verb> &verbs()
              road.setPatience(std::chrono::seconds(rest.text.toInt()));
              return true;
          }},
+        {u"hurry"_s,
+         [](Road &road, const Words &) {
+             road.hurry();
+             return true;
+         }},
         {u"look"_s,
          [](Road &road, const Words &rest) {
              return road.settle(rest) && std::puts(qUtf8Printable(road.describe())) >= 0;

@@ -56,6 +56,7 @@ void RewardFlights::send(const QVariantList &rewards, QQuickItem *from)
 
 void RewardFlights::sendFrom(const QVariantList &rewards, QPointF start)
 {
+    Q_EMIT sent(rewards);
     QVariantList homeless;
     for (const auto &reward : rewards) {
         if (!placeOf(reward.value<Reward>().key))

@@ -27,6 +27,10 @@ public:
     void add(RewardPlace *place) { m_places += place; }
     void remove(RewardPlace *place) { m_places.removeOne(place); }
 
+Q_SIGNALS:
+    /// They are on their way.
+    void sent(const QVariantList &rewards);
+
 private:
     void sendFrom(const QVariantList &rewards, QPointF start);
     RewardPlace *placeOf(const QString &key) const;

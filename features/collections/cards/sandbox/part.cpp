@@ -222,7 +222,7 @@ void addSwitches(Server &server, Library &library)
         auto cards = library.runningCards();
         // Completing a chapter has a switch of its own.
         cards.removeIf([](const CardPlan &card) { return card.place == cardsInChapter - 1; });
-        while (collection.found.size() < room)
+        while (!cards.isEmpty() && collection.found.size() < room) // between two books there are none
             library.find(player, library.anyCard(cards), 1000);
         library.pushFound(player);
     });

@@ -5,7 +5,9 @@
 #include "app/player/userdata.h"
 #include "app/session/session.h"
 #include "foundation/numbers.h"
+#include "framework/scenes/notifications.h"
 
+using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
 /// A feature that takes longer goes on behind the lobby.
@@ -31,6 +33,22 @@ void FeatureList::open(const QString &name, const QStringList &parameters) const
 {
     if (auto *feature = find(name))
         feature->open(parameters);
+}
+
+bool FeatureList::explainClosed(const QString &name) const
+{
+    const auto *feature = find(name);
+    if (!feature || feature->isActive() || feature->isStarting())
+        return false;
+    auto &notifications = m_app.get<Notifications>();
+    const auto *event = qobject_cast<const BaseEvent *>(feature);
+    if (event && event->configs().isEmpty())
+        notifications.showFailure(u"div.event_over"_s);
+    else if (feature->isEnabled() && m_app.get<UserData>().level() < feature->activateLevel())
+        notifications.showDone(u"teaser.opens_at"_s, u"icons/lock"_s, {{u"level"_s, feature->unlockLevel()}});
+    else
+        notifications.showFailure(u"teaser.closed"_s);
+    return true;
 }
 
 QCoro::Task<> FeatureList::initialize()

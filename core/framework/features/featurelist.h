@@ -26,6 +26,9 @@ public:
     bool isAnyStarting() const { return std::ranges::any_of(m_all, &BaseFeature::isStarting); }
     BaseFeature *find(const QString &name) const;
     void open(const QString &name, const QStringList &parameters = {}) const;
+    /// For letters and tiles, which may be older than what they lead to. True: it can't be opened, and the player reads
+    /// why.
+    bool explainClosed(const QString &name) const;
 
     /// At the start-up: begins all that are switched on, and waits for them, but not for ever. Events
     /// begin after that, and nobody waits for them.

@@ -1,25 +1,19 @@
 #include "teaseractions.h"
 
-#include "app/player/userdata.h"
 #include "featurelist.h"
 #include "foundation/log.h"
 #include "framework/games/gamesmanager.h"
-#include "framework/scenes/notifications.h"
 #include "framework/scenes/scenesmanager.h"
 #include "framework/scenes/shopscenes.h"
 #include "offers.h"
 
 using namespace Qt::StringLiterals;
 
-/// A tile that the backend configures has no lock on it.
 static void openFeature(const App &app, const QString &name, const QString &parameter)
 {
-    const auto *feature = app.get<FeatureList>().find(name);
-    if (feature && feature->isEnabled() && app.get<UserData>().level() < feature->activateLevel())
-        app.get<Notifications>().showDone(u"teaser.opens_at"_s, u"icons/lock"_s,
-                                          {{u"level"_s, feature->unlockLevel()}});
-    else
-        app.get<FeatureList>().open(name, {parameter});
+    const auto &features = app.get<FeatureList>();
+    if (!features.explainClosed(name)) // a tile that the backend configures has no lock on it
+        features.open(name, {parameter});
 }
 
 TeaserActions::TeaserActions(App &app)

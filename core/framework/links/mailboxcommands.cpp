@@ -78,8 +78,10 @@ void MailboxCommands::openFeatureOrEvent(const Json &parameters) const
     const auto kind = row.value["kind"].toText();
     const auto feature = row.value["feature"].toText();
     const auto open = [&](const QStringList &words) {
+        const auto &features = m_app.get<FeatureList>();
         closeMailbox();
-        m_app.get<FeatureList>().open(feature, words);
+        if (!features.explainClosed(feature))
+            features.open(feature, words);
     };
     if (kind == u"open")
         open({});

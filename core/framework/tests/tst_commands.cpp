@@ -5,7 +5,9 @@
 #include "framework/games/gamesmanager.h"
 #include "framework/links/appcommands.h"
 #include "framework/links/mailboxcommands.h"
+#include "framework/scenes/notifications.h"
 #include "framework/scenes/shopscenes.h"
+#include "framework/start/startup.h"
 #include "tests/housetest.h"
 
 #include <QQuickWindow>
@@ -46,6 +48,8 @@ struct CommandRun {
             features.add<RowTarget>();
         if (presence == Presence::Active)
             start(features.initialize());
+        app.add<StartUp>();
+        app.add<Notifications>();
         app.add<ShopScenes>();
         app.add<TeaserActions>().add(u"start_last_game_with_event"_s,
                                      [](const QStringList &p) { RowTarget::told += u"game("_s + p[0] + u')'; });

@@ -133,7 +133,7 @@ public:
     bool isChestOpen() const { return m_data.isOverchargeChestUnlocked(m_now()); }
     bool isChestFull() const;
     bool isChestFilling() const { return m_data.isOverchargeChestActive(m_now()); }
-    bool isChestCollectable() const { return isChestFull() && (isChestFilling() || isChestLent()); }
+    bool isChestCollectable() const { return m_data.isOverchargeChestCollectable(m_now()); }
     bool isOlderChestCollectable() const { return isChestFull() && isChestFilling(); }
     bool isChestLent() const { return m_data.isTempChestActive(m_now()); }
     QDateTime chestLentUntil() const { return m_data.tempChestEnd(); }

@@ -68,6 +68,12 @@ bool PlusCalendarData::isOverchargeChestUnlocked(const QDateTime &now) const
     return overchargeChest && (ultimateEnabled || isTempChestActive(now));
 }
 
+bool PlusCalendarData::isOverchargeChestCollectable(const QDateTime &now) const
+{
+    return runningStage() && isOverchargeChestUnlocked(now)
+        && overchargeChest->status == OverchargeChest::Status::Collectable;
+}
+
 bool PlusCalendarData::isOverchargeChestActive(const QDateTime &now) const
 {
     const auto *running = runningStage();

@@ -147,6 +147,8 @@ public:
     bool isTempChestActive(const QDateTime &now) const;
     QDateTime tempChestEnd() const;
     bool isOverchargeChestUnlocked(const QDateTime &now) const;
+    /// It is full, and the player's: he can collect it on any day.
+    bool isOverchargeChestCollectable(const QDateTime &now) const;
     bool isOverchargeChestActive(const QDateTime &now) const;
     /// The day is done and full: further play goes into the chest.
     bool isOverchargeInProgress() const;

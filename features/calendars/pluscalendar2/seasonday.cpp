@@ -38,9 +38,7 @@ SeasonDay::Act SeasonDays::actOf(const PlusCalendarData &season, const PlusStage
         return Collect;
     if (stage.status != Status::Running)
         return stage.jokerPrice >= 1 ? Finish : None;
-    const bool full = season.isOverchargeChestUnlocked(now)
-        && season.overchargeChest->status == OverchargeChest::Status::Collectable;
-    return full ? CollectChest : Play;
+    return season.isOverchargeChestCollectable(now) ? CollectChest : Play;
 }
 
 SeasonDay SeasonDays::of(const PlusCalendarData &season, const PlusStageData &stage, const QDateTime &now)

@@ -80,4 +80,6 @@ void GemChase::hear(Race::News news)
         setDirty(); // a result has come, or was collected
     if (const auto next = after(news, View(view()), hasResult()); next != view())
         show(next);
+    if (news == Race::News::Pending && !hasResult())
+        collect(); // there is nothing to show
 }

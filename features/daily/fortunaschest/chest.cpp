@@ -15,10 +15,12 @@ FortunaChest FortunaChest::from(const Json &json, const ChestTaskNeeds &needs)
     for (const auto &told : json["tasks"]) {
         if (chest.tasks.size() == taskCount)
             break;
-        if (const auto task = ChestTask::from(told, needs))
+        if (const auto task = ChestTask::from(told, needs)) {
             chest.tasks += *task;
-        else
+        } else {
+            chest.others += told["state"].toInteger() != 0;
             Log::breadcrumb(u"Invalid fortuna chest task: "_s + told["type"].toText());
+        }
     }
     return chest;
 }
@@ -34,6 +36,8 @@ QList<bool> FortunaChest::completedTasksOrdered() const
     QList<bool> marks(taskCount, false);
     for (int i = 0; i < tasks.size(); ++i)
         marks[i] = tasks[i].finished;
+    for (int i = 0; i < others.size() && tasks.size() + i < taskCount; ++i)
+        marks[tasks.size() + i] = others[i];
     return marks;
 }
 

@@ -29,11 +29,16 @@ public:
     QDateTime lockedUntil;
     QDateTime canChangeTaskAfter;
     QList<ChestTask> tasks;
+    /// Tasks that the player can't be told of, true when they are done: they fill the chest like the others.
+    QList<bool> others;
 
     static FortunaChest from(const Json &json, const ChestTaskNeeds &needs);
 
-    int completedTasksCount() const { return int(std::ranges::count_if(tasks, &ChestTask::finished)); }
-    bool isCompleted() const { return !tasks.isEmpty() && completedTasksCount() == tasks.size(); }
+    int completedTasksCount() const
+    {
+        return int(std::ranges::count_if(tasks, &ChestTask::finished) + others.count(true));
+    }
+    bool isCompleted() const { return !tasks.isEmpty() && completedTasksCount() == tasks.size() + others.size(); }
     /// The first task when all are done.
     int firstOpenTask() const;
     /// Always three.

@@ -146,8 +146,8 @@ QCoro::Task<bool> FortunasChest::requestTasks()
         m_jokerPriceReRoll = int(prices["taskReroll"].toInteger());
         m_jokerPriceClaim = int(prices["chestClaim"].toInteger());
     }
-    if (const auto sequence = hunt["chestSequence"]; sequence.isObject())
-        m_tutorialFinished = sequence["finished"].toBool();
+    const auto tutorial = hunt["chestSequence"]; // null for who needs none
+    m_tutorialFinished = !tutorial.isObject() || tutorial["finished"].toBool();
     if (const auto offer = hunt["realMoneyUpgrade"]; offer.isObject())
         m_upgradeChestData = {int(offer["price"]["priceCents"].toInteger()), offer["shopItem"].toText()};
     setDirty();

@@ -96,6 +96,7 @@ QCoro::Task<bool> JackpotLeaderboard::loadBoard()
     }
     std::ranges::stable_sort(m_data->bookingGoals, std::greater(), &BookingGoal::level);
     m_roundEnd = now().addSecs(m_data->roundEnd);
+    awaitNextRound(m_data->roundEnd > 0);
     m_bookingFailed = false;
     tryBookMilestoneReward();
     const std::chrono::milliseconds lastCall = std::chrono::milliseconds(now().msecsTo(m_roundEnd)) - 30s;
@@ -108,6 +109,20 @@ QCoro::Task<bool> JackpotLeaderboard::loadBoard()
     if (m_data->roundReward.exists() && !m_payingRound && !m_oldRound)
         start(payRound(m_data->roundReward, false), boardTag);
     co_return true;
+}
+
+/// Between two rounds there is no end to count down to, and so nothing else that would ask again.
+void JackpotLeaderboard::awaitNextRound(bool runs)
+{
+    m_pause = runs ? 2s : std::min<std::chrono::seconds>(2 * m_pause, 1min);
+    if (!runs)
+        delayActionWithId(
+            this, u"next round"_s,
+            [this] {
+                if (isActive())
+                    refreshUnasked();
+            },
+            m_pause);
 }
 
 /// Players whose pictures come with the message needn't be asked for.

@@ -65,6 +65,7 @@ private:
     void updateUsers(const QList<LeaderboardUser> &users);
     void updateRows();
     QCoro::Task<bool> loadBoard();
+    void awaitNextRound(bool runs);
     QCoro::Task<bool> loadPlaces();
     void tryBookMilestoneReward();
     QCoro::Task<> bookGoals();
@@ -74,6 +75,7 @@ private:
 
     std::optional<LeaderboardData> m_data;
     QDateTime m_roundEnd;
+    std::chrono::seconds m_pause{};
     QList<LeaderboardRow> m_rows;
     QList<PlaceReward> m_places;
     Loading *const m_overview = newLoading([this] { return m_places.isEmpty(); });

@@ -59,7 +59,10 @@ PlayScene::PlayScene(App &app) : m_app(app), m_scenes(app.get<BaseScenes>())
     connect(&app.get<ScenesManager>(), &ScenesManager::coverageChanged, this, &PlayScene::followScenes);
     app.lend<IPlayScene>(*this);
     for (const auto &name : {u"start_last_game_with_event"_s, u"start_last_game_width_event"_s})
-        app.get<TeaserActions>().add(name, [this](const QStringList &parameters) { playWith(parameters[0]); });
+        app.get<TeaserActions>().add(name, [this](const QStringList &parameters) {
+            m_app.get<FeatureList>().explainClosed(parameters[0]); // the game opens all the same
+            playWith(parameters[0]);
+        });
     app.get<Notifications>().addOwnMoment([this] { return isRacing(); });
     m_panelWaits.setSingleShot(true);
     m_panelWaits.setInterval(panelDelay);

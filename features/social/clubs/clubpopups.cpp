@@ -4,6 +4,9 @@
 
 using namespace Qt::StringLiterals;
 
+static const auto address = u"clubs/scenes/clubspopup"_s;
+static const auto standingKey = u"standing"_s;
+
 namespace {
 
 struct PopupLayout {
@@ -107,6 +110,25 @@ PopupLayout layoutOf(ClubPopups::Popup popup)
     Q_UNREACHABLE();
 }
 
+/// How the player stands to whom it is news.
+std::optional<ClubMember::UserStatus> standingOf(ClubPopups::Popup popup)
+{
+    using enum ClubPopups::Popup;
+    switch (popup) {
+    case RequestSent:
+    case RequestPending:
+        return ClubMember::UserStatus::Requested;
+    case RequestRejected:
+        return ClubMember::UserStatus::Refused;
+    case Dismissed:
+        return ClubMember::UserStatus::Dismissed;
+    case Banned:
+        return ClubMember::UserStatus::Banned;
+    default:
+        return {};
+    }
+}
+
 QVariantMap popupData(const PopupLayout &layout, const ClubPopupSubject &about)
 {
     const auto word = [](const char *text) { return QString::fromLatin1(text); };
@@ -125,15 +147,24 @@ QVariantMap popupData(const PopupLayout &layout, const ClubPopupSubject &about)
 
 } // namespace
 
+void ClubPopups::noteStanding(ClubMember::UserStatus now)
+{
+    m_app.get<ScenesManager>().dropQueued(address, [now](const QVariantMap &parameter) {
+        const auto standing = parameter.value(standingKey);
+        return standing.isValid() && standing.toInt() != int(now);
+    });
+}
+
 QCoro::Task<ClubPopups::Answer> ClubPopups::ask(Popup popup, ClubPopupSubject about)
 {
-    static const auto address = u"clubs/scenes/clubspopup"_s;
     const auto one = QStringList{QString::number(int(popup)), about.club.uuid, about.userId, about.message}.join(u'\n');
     if (m_waiting.contains(one))
         co_return {};
     m_waiting += one;
     auto &scenes = m_app.get<ScenesManager>();
-    const QVariantMap parameter{{u"popupData"_s, popupData(layoutOf(popup), about)}};
+    QVariantMap parameter{{u"popupData"_s, popupData(layoutOf(popup), about)}};
+    if (const auto standing = standingOf(popup))
+        parameter[standingKey] = int(*standing);
     const bool isAnswer = scenes.isSceneOpen(u"clubs/scenes/clubs"_s) && !scenes.isPopUpVisible();
     const auto answer
         = isAnswer ? co_await scenes.ask(address, parameter) : co_await scenes.askInTurn(address, parameter);

@@ -53,6 +53,8 @@ public:
 
     QCoro::Task<Answer> ask(Popup popup, ClubPopupSubject about = {});
     void tell(Popup popup, const ClubPopupSubject &about = {}) { start(relay(popup, about)); }
+    /// What waits to tell that he stands otherwise doesn't come any more.
+    void noteStanding(ClubMember::UserStatus now);
 
 private:
     QCoro::Task<> relay(Popup popup, ClubPopupSubject about) { co_await ask(popup, std::move(about)); }

@@ -11,6 +11,7 @@ StagePopup {
     function takeFirstButton() { } // the only way on leads out of the app
 
     closable: parameter.closeable === true
+    kept: !closable
     title: Tr.text(closable ? "update.title" : "update.needed")
     text: Tr.text(hasReward ? "update.with_reward" : "update.desc")
     stage: "update-reminder/stage"

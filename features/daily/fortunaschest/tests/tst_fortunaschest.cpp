@@ -77,6 +77,18 @@ private Q_SLOTS:
         QCOMPARE(FortunaChest::from(Json::parse(R"({"progress":1e300})"), needs()).progressInPercent, 100);
     }
 
+    void taskThatNobodyCanTellOf_fillsTheChestToo()
+    {
+        for (const bool isDone : {false, true}) {
+            const auto hidden = Json::object({{"type", "tea-party"}, {"state", int(isDone)}});
+            const auto known = Json::parse(R"({"type":"level-up","state":1})");
+            const auto chest
+                = FortunaChest::from(Json::object({{"tasks", Json::array({hidden, known, known})}}), needs());
+            QCOMPARE(chest.isCompleted(), isDone);
+            QCOMPARE(chest.completedTasksOrdered(), QList<bool>({true, true, isDone}));
+        }
+    }
+
     void controls_followTheTasksAndTheLock()
     {
         const auto now = QDateTime::fromSecsSinceEpoch(1000);

@@ -187,7 +187,7 @@ QCoro::Task<Outcome> ClubChallenges::collectTask()
     const auto wanted = *task;
     const auto answer
         = co_await m_clubs.ask<ClubTask>({"clubs/user/task/rewards/collect"}, {{"taskId", wanted.taskId}});
-    if (answer)
+    if (answer.isNews())
         m_clubs.setTask(*answer);
     const auto isPaid = [=, this] {
         return std::ranges::none_of(m_clubs.challenge().tasks, [&](const ClubTask &held) {
@@ -220,7 +220,7 @@ QCoro::Task<Outcome> ClubChallenges::unlockVault()
         co_return Outcome::cancelled();
     }
     const auto answer = co_await m_clubs.ask<ClubVault>({"clubs/user/vault/unlock"}, {{"unlockJokerPrice", price}});
-    if (answer)
+    if (answer.isNews())
         m_clubs.setVault(*answer);
     co_return co_await m_clubs.settled(
         answer, [this] { return m_clubs.challenge().vault.status != ClubVault::VaultStatus::Locked; });

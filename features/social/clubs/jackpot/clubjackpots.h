@@ -35,6 +35,8 @@ public:
 
     /// Lets it run up to what the player gets.
     Q_INVOKABLE void countWin(NumberTicker *counter) const { counter->run(0, chipsIn(jackpot().openWin.rewards)); }
+    /// When there is room for it, the player can collect his share.
+    void tellOfWin() const;
     Q_INVOKABLE void playJackpot() const;
     Q_INVOKABLE void loadLast() { m_history->run(&ClubJackpots::loadHistory, this); }
     Q_INVOKABLE void collect() { m_collecting->run(&ClubJackpots::collectWin, this); }
@@ -44,6 +46,7 @@ Q_SIGNALS:
     void lastChanged();
 
 private:
+    void dropOldWins() const;
     QCoro::Task<bool> loadHistory();
     QCoro::Task<Outcome> collectWin();
 

@@ -23,6 +23,7 @@ ClubMembership::ClubMembership(App &app)
       m_search(new Loading(this, [this] { return m_found.isEmpty(); })), m_joining(new Action(app, this)),
       m_saving(new Action(app, this)), m_deciding(new Action(app, this))
 {
+    connect(&m_clubs, &Clubs::updated, this, [this] { m_popups.noteStanding(m_clubs.me().status); });
     connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, [this](const Purchase &purchase) {
         if (m_clubs.isActive() && m_clubs.isUserInClub() && !purchase.isOfAnother)
             start(shareWithClub(purchase.transactionId));
@@ -82,7 +83,7 @@ QCoro::Task<Outcome> ClubMembership::takeJoined(Answer<ClubWorld> answer)
         m_popups.tell(ClubPopups::Popup::NoneFound);
         co_return Outcome::cancelled();
     }
-    if (answer)
+    if (answer.isNews())
         m_clubs.setUserClub(*answer);
     const auto outcome = co_await settled(answer, [this] { return m_clubs.isUserInClub() || m_clubs.hasRequested(); });
     if (!isDone(outcome))
@@ -116,7 +117,7 @@ QCoro::Task<Outcome> ClubMembership::leave(bool noConfirm)
         co_return Outcome::cancelled();
     const bool closes = isLast(); // somebody may have joined while the player was asked
     const auto answer = co_await m_clubs.ask<ClubWorld>({"clubs/club/leave"});
-    if (answer)
+    if (answer.isNews())
         m_clubs.setUserClub(*answer);
     const auto outcome = co_await settled(answer, [=, this] { return m_clubs.me().status != before; });
     if (isDone(outcome))
@@ -159,7 +160,7 @@ QCoro::Task<Outcome> ClubMembership::send(Club club, bool isNew)
                                      {"levelMin", std::max(1, club.levelMin)},
                                      {"description", club.description.isEmpty() ? Json() : Json(club.description)}};
     const auto answer = co_await m_clubs.ask<ClubWorld>(endpoint, fields);
-    if (answer)
+    if (answer.isNews())
         m_clubs.setUserClub(*answer);
     const auto isSaved = [=, this] {
         const auto &now = m_clubs.myClub();
@@ -226,7 +227,7 @@ QCoro::Task<Outcome> ClubMembership::transferLead(QString userId)
     if (!isLeaderWho("transfer the Leader position"))
         co_return Outcome::cancelled();
     const auto answer = co_await m_clubs.ask<ClubWorld>({"clubs/club/leader/transfer"}, {{"userId", userId}});
-    if (answer)
+    if (answer.isNews())
         m_clubs.setUserClub(*answer);
     co_return co_await settled(answer, [this] { return !m_clubs.isUserClubLeader(); });
 }

@@ -3,6 +3,7 @@
 #include "app/player/format.h"
 #include "clubmembership.h"
 #include "clubpopups.h"
+#include "features/social/clubs/jackpot/clubjackpots.h"
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
@@ -73,8 +74,9 @@ void ClubVisit::greet(Status status, bool isFirst)
 {
     auto &popups = m_app->get<ClubPopups>();
     const auto confirmRefusal = [](App &app, ClubPopups &popups) -> QCoro::Task<> {
-        const auto club = app.get<Clubs>().myClub();
-        if (co_await popups.ask(ClubPopups::Popup::RequestRejected, {.club = club}))
+        const auto &clubs = app.get<Clubs>();
+        const auto answer = co_await popups.ask(ClubPopups::Popup::RequestRejected, {.club = clubs.myClub()});
+        if (answer && clubs.me().status == Status::Refused) // else he is in another club by now
             app.get<ClubMembership>().leaveClub(true);
     };
     if (status == Status::Requested && isFirst) // later he has just sent it himself
@@ -141,9 +143,6 @@ void ClubVisit::tellOfRise()
 void ClubVisit::tellOfJackpot()
 {
     const auto &win = m_clubs->jackpot().openWin;
-    const auto chips = chipsIn(win.rewards);
-    if (win.exists() && noteNews(u"win of "_s + win.winner + QString::number(chips)))
-        m_app->get<ScenesManager>().queuePopupScene(
-            u"clubs/scenes/jackpotwin"_s, Occasion::News,
-            {{u"winner"_s, win.winner}, {u"chips"_s, chips}}); // tells two apart
+    if (win.exists() && noteNews(u"win of "_s + win.winner + QString::number(chipsIn(win.rewards))))
+        m_app->get<ClubJackpots>().tellOfWin();
 }

@@ -4,6 +4,7 @@ import Casino.Ui
 
 /// The player has just reached the status. Its one way out is a fresh start, with the lounge.
 RewardScene {
+    kept: true // nothing else opens any more
     title: Tr.text("highroller.became_title")
     text: Tr.text("highroller.became_text")
     picture: "highroller/crest"

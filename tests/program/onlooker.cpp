@@ -72,10 +72,12 @@ private:
                         : text.words.contains(words, Qt::CaseInsensitive);
         });
         const bool isThere = text != m_texts.end();
-        const bool rests = isThere && before.contains(*text);
+        const bool rests = isThere && before.contains(*text) && (!taps || m_reading.hasExpired());
         if (step.startsWith(u"gone ") ? !isThere : rests) {
-            if (taps)
+            if (taps) {
                 tap(*window, text->place);
+                m_reading.setRemainingTime(600);
+            }
             std::printf("%s\n", qPrintable(step));
             m_steps.removeFirst();
             m_patience.setRemainingTime(patience);
@@ -106,6 +108,7 @@ private:
     QStringList m_steps = qEnvironmentVariable("CASINO_ONLOOKER").split(u';', Qt::SkipEmptyParts);
     QList<Text> m_texts;
     QDeadlineTimer m_patience{patience};
+    QDeadlineTimer m_reading; // a tap that follows too soon is meant for what was there, and the client ignores it
     QTimer m_look;
 };
 

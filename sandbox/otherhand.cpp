@@ -43,6 +43,20 @@ bool mustBeThere(const QByteArray &name)
     return needed.contains(name);
 }
 
+/// Names of art: others have drawn other things.
+bool namesArt(const QByteArray &name)
+{
+    static const QSet<QByteArray> known{"logo", "logos", "logosetlogos", "stickertheme", "settheme", "setstyle"};
+    return known.contains(name.toLower());
+}
+
+/// Achievements have more ranks elsewhere.
+bool isRank(const QByteArray &place)
+{
+    return place.endsWith("/achievementrank")
+        || (place.contains("achievements/") && (place.endsWith("/user/rank") || place.endsWith("/user/ranknext")));
+}
+
 } // namespace
 
 Json OtherHand::written(const Json &content, const QString &place) const
@@ -65,14 +79,24 @@ Json OtherHand::value(const Json &value, const QByteArray &place) const
         return arrayOf(value, [&](const Json &element) { return this->value(element, place); });
     if (value.isObject())
         return members(value, place);
-    if (value.isText() && place.toLower().endsWith("/amount") && value == Json(QString::number(value.toInteger())))
-        return value.toInteger();
-    return value.isNumber() ? number(value, place) : value;
+    return value.isText() ? text(value, place) : value.isNumber() ? number(value, place) : value;
 }
 
-Json OtherHand::number(const Json &number, const QByteArray &place) const
+Json OtherHand::text(const Json &text, const QByteArray &place) const
 {
-    const bool isName = place.toLower().endsWith("id");
+    const bool isNumber = text == Json(QString::number(text.toInteger()));
+    if (isNumber && place.toLower().endsWith("/amount"))
+        return text.toInteger();
+    if (isNumber || text.toText().isEmpty() || !namesArt(place.mid(place.lastIndexOf('/') + 1)))
+        return text;
+    return QString::number(1000 + chance(text.toText().toUtf8()) % 9000);
+}
+
+Json OtherHand::number(const Json &usual, const QByteArray &place) const
+{
+    const auto kind = place.toLower();
+    const auto number = isRank(kind) ? Json(usual.toInteger() + 8) : usual;
+    const bool isName = kind.endsWith("id");
     if (isName || chance(place) % 2 == 0)
         return number.toText();
     return number.type() == Json::Type::Integer ? Json(realMark + number.toText() + u".0"_s) : number;

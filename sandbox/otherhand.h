@@ -17,6 +17,8 @@ public:
     std::atomic<bool> writes = false;
     std::atomic<quint64> seed = 0;
 
+    /// What a part pays or counts: a client mustn't know its numbers by heart.
+    template <class Value> Value either(Value usual, Value other) const { return writes ? other : usual; }
     /// An answer or a push message in its writing. The place is the path or the channel that it is sent to.
     Json written(const Json &content, const QString &place) const;
     /// Whether the content network hasn't this file, "games-live/moon-owl/bg.png", which clients can do without.
@@ -32,7 +34,8 @@ public:
 private:
     quint64 chance(QByteArrayView place) const;
     Json value(const Json &value, const QByteArray &place) const;
-    Json number(const Json &number, const QByteArray &place) const;
+    Json number(const Json &usual, const QByteArray &place) const;
+    Json text(const Json &text, const QByteArray &place) const;
     Json members(const Json &object, const QByteArray &place) const;
 };
 

@@ -54,6 +54,25 @@ const Prize prizes[]{
      "turn jackpotleague.end=3, see Place 3, tap personaljackpotleague.collect", "league2/leaderboard/reward/collect"},
 };
 
+struct WayIn {
+    const char *event;
+    const char *steps; // to what leads into the event, or belongs to it alone
+    const char *scene = nullptr; // that closes with it
+};
+
+const WayIn waysIn[]{
+    {"fish-n-chips", "play moon-owl, tap fishnchips.title, settle"}, // its panel
+    {"biggest-winner2", "tap Events, scroll Chip ladder*, tap Chip ladder*", "play/scenes/beside"},
+    {"biggest-winner2", "open chipolymp/scenes/leaderboard_layer", "chipolymp/scenes/leaderboard_layer"},
+    {"derby", "open derby/scenes/helpscene", "derby/scenes/helpscene"},
+    {"fossil-dig", "open dinodigger/scenes/infolayer", "dinodigger/scenes/infolayer"},
+    {"penthouse-nights", "open penthouseparty/scenes/infolayer", "penthouseparty/scenes/infolayer"},
+    {"personal-jackpots-leaderboard",
+     "with event.personal-jackpots-leaderboard=on, open personaljackpotleague/scenes/info",
+     "personaljackpotleague/scenes/info"},
+    {"community-event", "open communityevent/scenes/mainscene", "communityevent/scenes/mainscene"},
+};
+
 } // namespace
 
 /// An event ends while something of the player's lies in it.
@@ -81,6 +100,26 @@ private Q_SLOTS:
         road(end).walk(player);
         if (request)
             QCOMPARE(player.requests(request), 1);
+    }
+
+    void whatLeadsIntoAnEvent_closesWithIt_andSaysWhy_data()
+    {
+        QTest::addColumn<int>("row");
+        for (int row = 0; row < int(std::size(waysIn)); ++row)
+            QTest::addRow("%s, %s", waysIn[row].event, waysIn[row].scene ? waysIn[row].scene : "its panel") << row;
+    }
+    void whatLeadsIntoAnEvent_closesWithIt_andSaysWhy()
+    {
+        QFETCH(const int, row);
+        const auto &[event, steps, scene] = waysIn[row];
+        Road player(road(steps).options());
+        road(steps).walk(player);
+        if (scene)
+            player.waitForScene(scene);
+        player.turn(u"event.%1=off"_s.arg(QLatin1StringView(event)));
+        player.see("div.event_over");
+        if (scene)
+            player.waitForClosed(scene);
     }
 };
 

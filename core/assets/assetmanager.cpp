@@ -34,6 +34,27 @@ bool AssetManager::doesAddressableExist(const QString &address, Asset::Type type
     return find(address, type) != nullptr;
 }
 
+QString AssetManager::standIn(const QString &folder, const QString &name) const
+{
+    const auto own = folder + u'/' + name;
+    if (doesAddressableExist(own))
+        return own;
+    static QHash<QString, QStringList> drawn; // of what is compiled in, so that a download changes nobody's picture
+    auto &names = drawn[folder];
+    if (names.isEmpty()) {
+        for (const auto &address : AssetCatalog::builtIn().addresses(SkinManager::fallbackSkin())) {
+            if (address.startsWith(folder + u'/') && address[folder.size() + 1] != u'_')
+                names += address.mid(folder.size() + 1).section(u'/', 0, 0);
+        }
+        names.sort();
+        names.removeDuplicates();
+    }
+    uint sum = 0;
+    for (const auto letter : name)
+        sum = sum * 31 + letter.unicode();
+    return names.isEmpty() ? own : folder + u'/' + names[sum % names.size()];
+}
+
 static QUrl urlOfAsset(const QString &address, const Asset &asset)
 {
     if (asset.type == Asset::Type::Picture)

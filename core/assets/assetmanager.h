@@ -35,6 +35,9 @@ public:
     Q_INVOKABLE QString font(const QString &address) const;
     Q_INVOKABLE bool doesAddressableExist(const QString &address) const;
     bool doesAddressableExist(const QString &address, Asset::Type type) const;
+    /// "folder/name". The backend may know names that nobody has drawn: for each of them it is another one of the
+    /// folder, always the same. What begins with "_" is none of them.
+    Q_INVOKABLE QString standIn(const QString &folder, const QString &name) const;
     /// What ends in "_" and a language, in the player's own, else in English.
     Q_INVOKABLE QString localized(const QString &address) const;
 

@@ -153,6 +153,8 @@ private:
         game.id = QString::number(firstId + m_games.size());
         game.slug = recipe.title.toLower().replace(u' ', u'-');
         recipe.seed = seedOf(game.slug);
+        if (m_games.size() > famousCount && m_games.size() % 9 == 5)
+            game.slug = game.id; // a backend needn't give them speaking names
         game.recipe = std::move(recipe);
         return m_games.emplaceBack(std::move(game));
     }

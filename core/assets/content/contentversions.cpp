@@ -15,7 +15,7 @@ QUrl ContentVersions::resolved(const QString &address) const
     if (!url.scheme().isEmpty())
         return url;
     auto resolved = m_base;
-    resolved.setPath(m_base.path() + u'/' + (address.startsWith(u'/') ? address.mid(1) : address), QUrl::DecodedMode);
+    resolved.setPath(m_base.path() + u'/' + (address.startsWith(u'/') ? address.mid(1) : address), QUrl::TolerantMode);
     return resolved;
 }
 

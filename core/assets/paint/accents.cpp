@@ -97,6 +97,16 @@ public:
         return m_letters.size() > before;
     }
 
+    /// Between thousands. A headline font's blank is narrow, and its 1 has no side: "1 641 500" would read "1 641500".
+    void addGap()
+    {
+        constexpr char16_t gap = 0xa0;
+        if (m_letters.contains(gap) || !m_letters.contains(' '))
+            return;
+        m_glyphs.append({{}, quint16(m_glyphs[m_letters[' ']].width + m_em / 9), 0});
+        m_letters[gap] = quint16(m_glyphs.size() - 1);
+    }
+
     QByteArray written()
     {
         QByteArray outlines, places, widths;
@@ -257,5 +267,8 @@ QByteArray Fonts::withAccents(const QByteArray &bytes)
     if (!font.isTrueType())
         return bytes;
     font.read();
-    return font.addAccents() ? font.written() : bytes;
+    if (!font.addAccents())
+        return bytes;
+    font.addGap();
+    return font.written();
 }

@@ -2,6 +2,7 @@
 #include "assets/paint/lettering.h"
 #include "assets/paint/scenery.h"
 #include "tests/housetest.h"
+#include <QFontMetricsF>
 #include <QPainter>
 #include <QRawFont>
 
@@ -67,6 +68,14 @@ private Q_SLOTS:
         for (const auto &pair : {u"AĄ"_s, u"CĆ"_s, u"EĘ"_s, u"NŃ"_s, u"SŚ"_s, u"ZŹ"_s, u"ZŻ"_s, u"zż"_s, u"OÓ"_s}) {
             QVERIFY2(font.supportsCharacter(pair[1]), qUtf8Printable(pair));
             QCOMPARE_GT(heightOf(pair[1]), heightOf(pair[0]) + 5);
+        }
+    }
+
+    void headlineFonts_keepThousandsApart()
+    {
+        for (const auto &family : {u"Lilita One"_s, u"Titan One"_s}) {
+            const QFontMetricsF metrics(Fonts::font(family, 90));
+            QCOMPARE_GT(metrics.horizontalAdvance(QChar(QChar::Nbsp)), metrics.horizontalAdvance(u' ') + 9);
         }
     }
 

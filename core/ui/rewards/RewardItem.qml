@@ -22,6 +22,6 @@ PrizeCard {
         parent: item.picture
         anchors.fill: parent
         reward: item.reward
-        counted: item.amount !== "" && !item.longAmount
+        counted: item.amount !== ""
     }
 }

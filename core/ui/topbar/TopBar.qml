@@ -93,7 +93,11 @@ Plate {
             visible: shop.active && !shop.visible && player.x + player.width + right.fixed + width + bar.gap <= bar.width
             icon: "icons/shop"
             name: Tr.text("topbar.shop")
+            badge: news.count > 0 ? "!" : ""
             onClicked: PlayerLinks.openShop()
+
+            // What the wide button says in words.
+            Item { visible: false; Place { id: news; name: "shop button" } }
         }
         Row {
             id: last

@@ -126,7 +126,8 @@ ProfilePage {
             Flickable {
                 visible: rewards.count > 0
                 width: parent.width
-                height: Math.min(contentHeight, 4 * 68 - 8)
+                // A tablet has room for three rows and the edge of the next.
+                height: Math.min(contentHeight, view.panelY > 120 ? 3 * 68 + 8 : 4 * 68 - 8)
                 contentHeight: cards.height
                 interactive: contentHeight > height
                 clip: interactive

@@ -100,8 +100,8 @@ public:
     bool exists() const { return m_loaded && !m_finished; }
     QString sentTheme() const { return m_theme; }
     QString theme() const;
-    QString titleKey() const { return themedKey(QStringLiteral("pluscalendar2.title_")); }
-    QString boosterKey() const { return themedKey(QStringLiteral("pluscalendar2.booster_")); }
+    QString titleKey() const { return themedKey(QStringLiteral("pluscalendar2.title")); }
+    QString boosterKey() const { return themedKey(QStringLiteral("pluscalendar2.booster")); }
     bool hasTileLayout() const { return m_slug.contains(tileLayoutWord); }
     QDateTime end() const;
     QDateTime eventEnd() const { return m_end; }
@@ -162,8 +162,12 @@ Q_SIGNALS:
     void chestExpired();
 
 private:
-    /// A season that is newer than this client's pictures still has its own words.
-    QString themedKey(const QString &key) const { return key + (m_knowsText(key + m_theme) ? m_theme : theme()); }
+    /// A season that is newer than this client's pictures has its own words, or those of any season.
+    QString themedKey(const QString &key) const
+    {
+        const auto themed = key + u'_' + m_theme;
+        return m_knowsText(themed) ? themed : key;
+    }
     void refresh();
     void refreshSoon();
     void watchChest();

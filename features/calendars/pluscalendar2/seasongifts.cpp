@@ -53,11 +53,10 @@ QString SeasonGifts::amountOf(const QVariant &value, bool full) const
         return text(u"pluscalendar2.overload_chest"_s);
     if (reward.amount == 0)
         return {};
-    if (!full)
-        return u"%1x"_s.arg(reward.amount);
-    return reward.key == u"freespins"
-        ? u"%1 %2"_s.arg(reward.amount).arg(text(u"pluscalendar2.spins"_s, {{u"count"_s, reward.amount}}))
-        : QString::number(reward.amount);
+    if (full && reward.key == u"freespins")
+        return u"%1 %2"_s.arg(reward.amount).arg(text(u"pluscalendar2.spins"_s, {{u"count"_s, reward.amount}}));
+    const bool hasUnit = std::ranges::any_of(reward.amountText, [](QChar c) { return c.isLetter(); });
+    return hasUnit ? reward.amountText : full ? QString::number(reward.amount) : u"%1x"_s.arg(reward.amount);
 }
 
 QString SeasonGifts::nameOf(const QVariant &value) const

@@ -14,8 +14,12 @@ inline const QString symbolLocation = contentBaseAddress + QStringLiteral("/symb
 
 using Exists = std::function<bool(const QString &address)>;
 
-/// The address itself, or that of the art which stands in for everything unknown of its kind.
-QString known(const QString &address, const Exists &exists);
+/// As AssetManager::standIn().
+using StandIn = std::function<QString(const QString &folder, const QString &name)>;
+
+/// The address itself, or that of what stands in for an unknown name: another set, style or picture, and one and the
+/// same pack and season.
+QString known(const QString &address, const Exists &exists, const StandIn &standIn);
 
 /// The season's look: the first one for seasons without art.
 QString seasonOf(const QString &theme, const Exists &exists);

@@ -361,10 +361,11 @@ void StickerCollection::confirmTutorial(const QString &step)
 void StickerCollection::openLastGame()
 {
     auto &games = app().get<GamesManager>();
-    if (!games.playedGamesHistory().isEmpty())
-        games.playLastGame();
+    const auto first = remoteSetting(QString(), "default-game");
+    if (games.playedGamesHistory().isEmpty() && games.game(first))
+        games.playGame(first);
     else
-        games.playGame(remoteSetting(u"moon-owl"_s, "default-game"));
+        games.playLastGame();
 }
 
 // Sets, vaults, wild stickers, history and chances

@@ -18,7 +18,10 @@ QString StickerLook::seasonOf(const QString &theme) const
 
 QString StickerLook::art(const QString &address) const
 {
-    return address.isEmpty() ? address : StickerArt::known(address, existsIn(m_app));
+    const auto standIn = [this](const QString &folder, const QString &name) {
+        return m_app.get<AssetManager>().standIn(folder, name);
+    };
+    return address.isEmpty() ? address : StickerArt::known(address, existsIn(m_app), standIn);
 }
 
 QString StickerLook::styleArt(const QString &style, const QString &kind) const

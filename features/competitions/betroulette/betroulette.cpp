@@ -118,6 +118,8 @@ QCoro::Task<bool> BetRoulette::activate()
 void BetRoulette::deactivate()
 {
     hangUp();
+    if (!isWanted())
+        scenes().closeScene(helpScene);
 }
 
 bool BetRoulette::isHeld() const

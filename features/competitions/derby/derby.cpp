@@ -80,11 +80,6 @@ QList<Teaser> Derby::teasers() const
                      u"derby/teaser/eventbar teaser"_s);
 }
 
-void Derby::openHelp()
-{
-    scenes().showPopupScene(u"derby/scenes/helpscene"_s);
-}
-
 void Derby::bet(bool withWager)
 {
     if (!withWager || isAffordable())

@@ -32,7 +32,6 @@ public:
     int finalPlace() const { return hasResult() ? result().place : player().userId.isEmpty() ? 0 : player().place; }
 
     Q_INVOKABLE void bet(bool withWager);
-    void openHelp() override;
 
     static View after(Race::News news, View view);
     /// Steps are ordered by their percentage, of which a started one counts.
@@ -46,6 +45,7 @@ Q_SIGNALS:
 
 protected:
     LiveGame sign() const override { return {text(titleKey()), QStringLiteral("derby/tile")}; }
+    QString helpScene() const override { return QStringLiteral("derby/scenes/helpscene"); }
     bool isEvent(const EventConfigResponseData &config) const override
     {
         return config.eventType == u"competitions2" && config.subType == u"DERBY";

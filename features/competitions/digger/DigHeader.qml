@@ -19,7 +19,8 @@ Item {
         Accessible.name: Tr.text("dinodigger.shovels") + ": " + Digger.shovels
 
         Repeater {
-            model: Math.min(3, Digger.mostSpinShovels)
+            id: slots
+            model: Math.min(6, Digger.mostSpinShovels)
 
             Item {
                 id: slot
@@ -27,10 +28,12 @@ Item {
                 required property int index
                 readonly property bool filled: index < Digger.spinShovels
 
-                x: 7 + 43 * index
-                y: 4
-                width: 38
-                height: 38
+                readonly property real room: 129 / Math.max(3, slots.count)
+
+                x: 7 + room * index
+                y: 23 - height / 2
+                width: room - 5
+                height: width
 
                 ProgressRing {
                     anchors.fill: parent
@@ -39,8 +42,8 @@ Item {
                 }
                 SkinableImage {
                     anchors.centerIn: parent
-                    width: 30
-                    height: 30
+                    width: parent.width - 8
+                    height: width
                     address: "dinodigger/shovel"
                     opacity: slot.filled ? 1 : 0.3
                     grey: !slot.filled

@@ -21,6 +21,7 @@ static constexpr auto rivalStays = 5s;
 static constexpr auto nextTry = 20s;
 static constexpr auto silence = 2s;
 static const auto shopLayer = u"dinodigger/scenes/shoplayer"_s;
+static const auto infoLayer = u"dinodigger/scenes/infolayer"_s;
 
 Digger::Digger(App &app) : BaseEvent(app, u"dinodigger"_s), m_line(app, "competitions3/initData", logTag)
 {
@@ -40,6 +41,10 @@ void Digger::deactivate()
 {
     m_line.shut();
     m_begun &= !configs().isEmpty(); // when only the event's data change, the game goes on
+    if (isWanted())
+        return;
+    scenes().closeScene(infoLayer);
+    scenes().closeScene(shopLayer);
 }
 
 /// An open line is enough to begin, for between two games the server may send nothing.
@@ -248,7 +253,7 @@ void Digger::openRewards()
 
 void Digger::openHelp()
 {
-    scenes().showPopupScene(u"dinodigger/scenes/infolayer"_s);
+    scenes().showPopupScene(infoLayer);
 }
 
 void Digger::openPanel()

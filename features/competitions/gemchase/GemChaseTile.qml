@@ -14,7 +14,7 @@ TeaserTile {
         if (locked)
             return;
         if (PlayScene.active && !claimable)
-            GemChase.openInfoScene();
+            GemChase.openHelp();
         else
             GemChase.playLastGame();
     }

@@ -17,11 +17,6 @@ QList<Teaser> GemChase::teasers() const
                      u"zuduziraziv/teasers/eventfeature teaser"_s, u"zuduziraziv/teasers/big teaser"_s);
 }
 
-void GemChase::openInfoScene()
-{
-    scenes().showPopupScene(u"zuduziraziv/scenes/info_layer"_s);
-}
-
 void GemChase::playLastGame()
 {
     app().get<PlayScene>().playWith(name());

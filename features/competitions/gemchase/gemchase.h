@@ -28,13 +28,13 @@ public:
     Q_INVOKABLE QString countedReward(double share) const;
 
     void openMainScene(const QStringList &) override { openPanel(); }
-    Q_INVOKABLE void openInfoScene();
     Q_INVOKABLE void playLastGame();
 
     static View after(Race::News news, View view, bool hasResult);
 
 protected:
     LiveGame sign() const override { return {text(titleKey()), QStringLiteral("zuduziraziv/tile")}; }
+    QString helpScene() const override { return QStringLiteral("zuduziraziv/scenes/info_layer"); }
     bool asksFirst() const override { return false; }
     bool staysConnected() const override { return true; }
     bool isEvent(const EventConfigResponseData &config) const override

@@ -165,11 +165,18 @@ void RaceEvent::deactivate()
     if (!isWanted()) {
         m_live.reset();
         Preferences::set(liveKey(), 0);
+        scenes().closeScene(helpScene());
     }
     forget();
     m_invited = false;
     m_service.reset();
     setView(0);
+}
+
+void RaceEvent::openHelp()
+{
+    if (const auto help = helpScene(); !help.isEmpty())
+        scenes().showPopupScene(help);
 }
 
 QList<Teaser> RaceEvent::teasersAt(const QString &game, const QString &tab, const QString &feature, const QString &big,

@@ -65,7 +65,7 @@ public:
     Q_INVOKABLE bool collect();
 
     /// For its tile in the lobby.
-    Q_INVOKABLE virtual void openHelp() { }
+    Q_INVOKABLE void openHelp();
     void openMainScene(const QStringList &) override { openPanel(); }
     /// Beside the game that is played, or beside the last one.
     Q_INVOKABLE void openPanel();
@@ -77,6 +77,8 @@ Q_SIGNALS:
 protected:
     /// Of its tab, for the question before a game is left.
     virtual LiveGame sign() const = 0;
+    /// What explains it and leads to its panel, so that it goes with the event; empty where there is none.
+    virtual QString helpScene() const { return {}; }
     /// False for a race that everybody sees, and that doesn't ask.
     virtual bool asksFirst() const { return true; }
     /// True for one whose tab goes on when the panel has closed.

@@ -14,7 +14,7 @@ Plate {
     height: 88
 
     Accessible.role: Accessible.StaticText
-    Accessible.name: Markup.plain(reward?.phrase ?? "")
+    Accessible.name: reward?.plainPhrase ?? ""
 
     RewardPicture { x: (tile.width - width) / 2; y: 2; width: tile.height * 0.68; height: width; reward: tile.reward }
     Amount {

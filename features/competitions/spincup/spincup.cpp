@@ -23,11 +23,6 @@ QList<RacePlayer> SpinCup::ranking() const
     return players;
 }
 
-void SpinCup::openHelp()
-{
-    scenes().showPopupScene(world() + u"/scenes/help"_s);
-}
-
 SpinCup::View SpinCup::after(Race::News news, View view, bool hasResult)
 {
     switch (news) {

@@ -26,11 +26,10 @@ public:
     QList<RacePlayer> ranking() const;
     void handleReward(QString &key, SerializedReward &reward) const override;
 
-    void openHelp() override;
-
     static View after(Race::News news, View view, bool hasResult);
 
 protected:
+    QString helpScene() const override { return world() + QStringLiteral("/scenes/help"); }
     LiveGame sign() const override { return {text(titleKey()), world() + QStringLiteral("/tile")}; }
     bool isEvent(const EventConfigResponseData &config) const override
     {

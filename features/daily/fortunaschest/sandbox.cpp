@@ -199,7 +199,9 @@ public:
                 throw Refusal{41, "The chest is locked"};
             m_server.spendJokers(player, openJokers);
         }
-        const qint64 times = hunt.upgraded == 2 ? 5 : hunt.upgraded + 1;
+        const qint64 times = hunt.upgraded == 2 ? m_server.hand.either(5, 4)
+            : hunt.upgraded == 1                ? m_server.hand.either(2, 3)
+                                                : 1;
         const Rewards rewards{{"chips", times * (50'000 + 2'000 * qint64(player.level))},
                               {"joker", times * 2},
                               Reward{"xp-booster", 15 * times}.with("multiplier", "2")};

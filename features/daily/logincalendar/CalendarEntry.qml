@@ -31,7 +31,7 @@ TapPlate {
     onTakenChanged: stamp.start()
 
     Accessible.role: Accessible.Button
-    Accessible.name: reward ? title.text + ", " + Markup.plain(reward.phrase) : title.text
+    Accessible.name: reward ? title.text + ", " + reward.plainPhrase : title.text
     Accessible.onPressAction: entry.click()
 
     Item {

@@ -9,8 +9,8 @@ SkinableImage {
     property string kind
     property var nextDay
     property bool comeBack: false
-    /// Gifts count twice already, and nothing is left to promise.
-    property bool doubled: false
+    /// Gifts have grown already, and nothing is left to promise.
+    property bool grown: false
     readonly property var nextReward: nextDay ? RewardHelper.of(nextDay.reward)[0] : undefined
     readonly property bool showsNext: comeBack && nextReward !== undefined
     readonly property var colors: AssetManager.palette("daily")
@@ -33,13 +33,6 @@ SkinableImage {
         anchors.fill: parent
 
         SkinableImage { visible: !teaser.showsNext; y: 20; address: `dailyloginbonusv2/images/teaser/${teaser.kind}/teaser_en` }
-        Lettering {
-            visible: !teaser.showsNext && teaser.kind === "multiplier"
-            anchors.horizontalCenter: parent.horizontalCenter
-            y: 170
-            text: "x2"
-            size: 136
-        }
         RewardPicture {
             visible: teaser.showsNext
             x: 52
@@ -63,7 +56,7 @@ SkinableImage {
                 horizontalAlignment: Text.AlignHCenter
             }
             Paragraph {
-                visible: teaser.showsNext || teaser.kind !== "multiplier" || !teaser.doubled
+                visible: teaser.showsNext || teaser.kind !== "multiplier" || !teaser.grown
                 width: parent.width
                 text: teaser.showsNext ? Tr.text("daily-login-bonus-v2.come_back", {amount: teaser.nextDay.index})
                                        : Tr.text(`daily-login-bonus-v2.teaser_${teaser.kind}_text`)

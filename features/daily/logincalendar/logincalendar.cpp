@@ -56,8 +56,8 @@ QString LoginCalendar::headerText(const Translate &text) const
     const auto all = days();
     if (!all.isEmpty() && std::ranges::all_of(all, std::mem_fn(&DailyReward::isCollected)))
         return numbered(u"complete"_s, int(all.size()));
-    if (isDoubled())
-        return text(u"daily-login-bonus-v2.doubled"_s, {}) + u' ' + say(u"status_info2"_s, currentDay) + u'.';
+    if (isGrown())
+        return text(u"daily-login-bonus-v2.grown"_s, {}) + u' ' + say(u"status_info2"_s, currentDay) + u'.';
     if (!multiplierPossible)
         return say(u"phase_info2"_s, currentDay);
     return say(u"status_info1"_s, requiredLoginsForMultiplier) + u' ' + say(u"status_info2"_s, currentDay) + u'.';

@@ -32,7 +32,7 @@ struct LoginCalendar {
     Q_PROPERTY(bool multiplierPossible MEMBER multiplierPossible)
     Q_PROPERTY(int requiredLoginsForMultiplier MEMBER requiredLoginsForMultiplier)
     Q_PROPERTY(Json currentMultiplier MEMBER currentMultiplier)
-    Q_PROPERTY(bool doubled READ isDoubled)
+    Q_PROPERTY(bool grown READ isGrown)
     Q_PROPERTY(QDateTime nextLogin MEMBER nextLogin)
     Q_PROPERTY(Json rewards MEMBER rewards)
     Q_PROPERTY(LoginCalendar::TeaserKind teaser MEMBER teaser)
@@ -60,7 +60,7 @@ public:
     int today() const;
     int next() const;
     bool hasCollectableReward() const { return today() >= 0; }
-    bool isDoubled() const { return currentMultiplier.toReal() == 2; }
+    bool isGrown() const { return currentMultiplier.toReal() > 1; }
     QString teaserName() const;
     /// Milliseconds from the end of the calendar to today.
     int scrollTime() const;

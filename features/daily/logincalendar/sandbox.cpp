@@ -15,7 +15,8 @@ struct Calendar {
 
 int timesOn(const Server &server, int day)
 {
-    return day > loginsForDouble && !server.switches.isOn("login-calendar.out-of-reach") ? 2 : 1;
+    const bool reached = day > loginsForDouble && !server.switches.isOn("login-calendar.out-of-reach");
+    return reached ? server.hand.either(2, 3) : 1;
 }
 
 Reward rewardOf(const Server &server, const Player &player, int day)

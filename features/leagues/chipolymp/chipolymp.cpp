@@ -75,7 +75,11 @@ void ChipOlymp::deactivate()
     m_move = Move::None;
     m_slip = 0;
     setDirty();
-    if (!isWanted() && !m_announcing && !m_showing)
+    if (isWanted())
+        return;
+    closeLadder();
+    scenes().closeScene(infoLayerAddress);
+    if (!m_announcing && !m_showing)
         start(claimUnseen(), ladderTag);
 }
 

@@ -28,6 +28,13 @@ QCoro::Task<bool> CommunityEvent::activate()
     return loadState();
 }
 
+/// Whoever is there at its end reads how it went. One that is called off lets nobody join in any more.
+void CommunityEvent::deactivate()
+{
+    if (!isWanted() && now() < end())
+        scenes().closeScene(mainSceneAddress);
+}
+
 QCoro::Task<bool> CommunityEvent::loadState()
 {
     auto answer = co_await read<CommunityData>({"community-event/event/get"});

@@ -83,6 +83,7 @@ protected:
         return config.eventType == u"community-event";
     }
     QCoro::Task<bool> activate() override;
+    void deactivate() override;
     QList<Teaser> teasers() const override;
 
 private:

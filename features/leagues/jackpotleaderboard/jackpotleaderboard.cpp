@@ -20,6 +20,7 @@ using namespace std::chrono_literals;
 
 static constexpr char boardTag[] = "personaljackpotleague";
 static const auto messageType = u"league2"_s;
+static const auto infoScene = u"personaljackpotleague/scenes/info"_s;
 static const auto goalWin = u"personaljackpotleague/scenes/goal win"_s;
 /// This level keeps administrators out, who don't compete.
 static constexpr int noLevel = 9'999'999;
@@ -78,6 +79,7 @@ void JackpotLeaderboard::deactivate()
     m_data.reset();
     m_roundEnd = {};
     updateRows();
+    scenes().closeScene(infoScene);
 }
 
 QCoro::Task<bool> JackpotLeaderboard::loadBoard()
@@ -334,7 +336,7 @@ void JackpotLeaderboard::openMainScene(const QStringList &)
 {
     if (!isUnlocked())
         return;
-    scenes().showOverlayScene(u"personaljackpotleague/scenes/info"_s);
+    scenes().showOverlayScene(infoScene);
 }
 
 bool JackpotLeaderboard::hasUserNotification() const

@@ -103,7 +103,7 @@ TapPlate {
                     height: 110
 
                     Accessible.role: Accessible.StaticText
-                    Accessible.name: Markup.plain(modelData.phrase)
+                    Accessible.name: modelData.plainPhrase
 
                     RewardPicture { x: 21; y: 3; width: 64; height: 64; reward: stamp.modelData }
                     Caption {

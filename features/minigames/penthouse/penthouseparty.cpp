@@ -11,6 +11,7 @@ using namespace Qt::StringLiterals;
 using enum PenthouseNews::ModifiedBy;
 
 static constexpr auto logTag = "penthouse-party";
+static const auto infoScene = u"penthouseparty/scenes/infolayer"_s;
 
 PenthouseParty::PenthouseParty(App &app) : BaseEvent(app, u"penthouseparty"_s)
 {
@@ -25,6 +26,12 @@ QCoro::Task<bool> PenthouseParty::activate()
     on(u"suite_user_penthouse-party"_s, afterRound(app(), this, [this](const Json &payload) { hear(payload); }));
     start(fetch()); // a won floor may wait
     co_return true;
+}
+
+void PenthouseParty::deactivate()
+{
+    if (!isWanted())
+        scenes().closeScene(infoScene); // it leads into a game
 }
 
 QList<Teaser> PenthouseParty::teasers() const
@@ -107,7 +114,7 @@ QCoro::Task<Outcome> PenthouseParty::collect()
 
 void PenthouseParty::openInfo()
 {
-    scenes().showOverlayScene(u"penthouseparty/scenes/infolayer"_s);
+    scenes().showOverlayScene(infoScene);
 }
 
 void PenthouseParty::openPanel()

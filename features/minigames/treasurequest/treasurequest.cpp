@@ -74,10 +74,13 @@ QList<Teaser> TreasureQuest::teasers() const
             {.type = Teaser::Type::Feature, .view = u"treasurequest/teaser/featureteaser/eventfeature teaser"_s}};
 }
 
-TreasureField TreasureQuest::field(int index)
+TreasureField TreasureQuest::field(int index) const
 {
     const auto fields = treasureBoard()["fields"];
-    const auto field = fields.at(std::clamp<qsizetype>(index, 0, fields.size() - 1));
+    const auto treasure = fields.size() - 1;
+    const bool isWon = m_data.isCollectable() && index == m_data.fieldPosition;
+    const auto last = m_data.isRunning() ? treasure - 1 : treasure;
+    const auto field = fields.at(isWon ? treasure : std::clamp<qsizetype>(index, 0, last));
     return {.place = {field["x"].toReal(), field["y"].toReal()},
             .blink = field["blink"].toText(),
             .walk = field["walk"].toText(),

@@ -36,8 +36,9 @@ public:
 
     const TreasureQuestData &data() const { return m_data; }
 
-    /// One beyond the board counts as its last.
-    Q_INVOKABLE static TreasureField field(int index);
+    /// The backend's trail may be longer or shorter than the painted one: the piece stands on the treasure when the
+    /// game is won, and before it until then.
+    Q_INVOKABLE TreasureField field(int index) const;
     /// What is heard when the piece stays at the end of its way; may be empty.
     Q_INVOKABLE static QString staySound(const QList<int> &way);
 

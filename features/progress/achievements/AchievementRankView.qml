@@ -30,7 +30,7 @@ Plate {
         x: 84
         y: 6
         width: amount.visible ? amount.x - x - 8 : way.x + way.width - x
-        text: Tr.text(Achievements.rankKey(panel.user.rank))
+        text: Tr.text(Achievements.rankKey(panel.user.rank), {number: panel.user.rank})
         font.family: Theme.font.display
         font.pixelSize: Theme.size.title
     }

@@ -10,8 +10,8 @@ TurningCard {
     required property trophyItem record
     readonly property var rewards: RewardHelper.of(record.rewards)
     readonly property var reward: rewards[0]
-    readonly property string name: Markup.plain(reward.phrase)
-    readonly property string rank: Tr.text(Achievements.rankKey(record.neededRank))
+    readonly property string name: reward.plainPhrase
+    readonly property string rank: Tr.text(Achievements.rankKey(record.neededRank), {number: record.neededRank})
     readonly property var colors: AssetManager.palette("achievements")
     /// Just bought: nothing but the reward, in its light.
     property bool onlyReward: false

@@ -6,12 +6,13 @@
 #include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/scenes/notifications.h"
+#include "framework/texts/localization.h"
 #include "services/kpimanager.h"
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
-static constexpr int highestRank = 9;
+static constexpr int highestDrawnRank = 9;
 static const auto hallAddress = u"achievements/scenes/achievementscene"_s;
 
 Achievements::Achievements(App &app) : BaseFeature(app, u"achievement"_s)
@@ -157,12 +158,13 @@ void Achievements::enterHall(const QVariant &achievement)
 
 QString Achievements::rankPicture(int rank)
 {
-    return u"achievements/images/icons/ranks/ico_rank_%1"_s.arg(std::clamp(rank, 0, highestRank));
+    return u"achievements/images/icons/ranks/ico_rank_%1"_s.arg(std::clamp(rank, 0, highestDrawnRank));
 }
 
-QString Achievements::rankKey(int rank)
+QString Achievements::rankKey(int rank) const
 {
-    return u"achievements.rank_%1"_s.arg(std::clamp(rank, 0, highestRank));
+    const auto name = u"achievements.rank_%1"_s.arg(qMax(0, rank));
+    return app().get<LocalizationManager>().keyExists(name) ? name : u"achievements.rank_number"_s;
 }
 
 QString Achievements::gameName(const QString &slug) const

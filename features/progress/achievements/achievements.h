@@ -40,9 +40,10 @@ public:
     }
     /// What a scene was opened with; without a slug when that is no achievement.
     Q_INVOKABLE static Achievement achievementIn(const QVariant &parameter) { return recordIn<Achievement>(parameter); }
-    /// The highest one that is drawn and named stands for all above it.
+    /// The highest one that is drawn stands for all above it.
     Q_INVOKABLE static QString rankPicture(int rank);
-    Q_INVOKABLE static QString rankKey(int rank);
+    /// Its name, or where it has none the text with its number.
+    Q_INVOKABLE QString rankKey(int rank) const;
     Q_INVOKABLE QString gameName(const QString &slug) const;
     /// The art address of its round picture; empty for a game that nobody knows.
     Q_INVOKABLE QString gamePicture(const QString &slug) const;

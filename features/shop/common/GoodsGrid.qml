@@ -50,7 +50,7 @@ Flickable {
             height: grid.cellHeight
 
             Accessible.role: Accessible.StaticText
-            Accessible.name: Markup.plain(modelData.phrase)
+            Accessible.name: modelData.plainPhrase
 
             RewardPicture {
                 id: picture

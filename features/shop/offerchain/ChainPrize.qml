@@ -24,7 +24,14 @@ Scene {
         size: 84
         arc: 0.1
     }
-    Row { id: prizes; anchors.horizontalCenter: parent.horizontalCenter; y: 320; height: 196; spacing: 20 }
+    Row {
+        id: prizes
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 320
+        height: 196
+        spacing: 20
+        scale: Math.min(1, (scene.width - 2 * Theme.space.edge) / Math.max(1, width))
+    }
     Headline {
         anchors.horizontalCenter: parent.horizontalCenter
         y: 548

@@ -6,7 +6,7 @@ import Casino.PriceDrop
 import Casino.ShopCommon
 import Casino.Ui
 
-/// One of several prices: its pile, its goods and its button on a card. The best one carries the offer's own picture.
+/// One of several prices: its pile, its goods and its button on a card. The largest one carries the offer's own picture.
 Card {
     id: deal
 
@@ -144,7 +144,7 @@ Card {
         }
     }
     Badge {
-        visible: deal.best
+        visible: deal.point.data.isBestOffer
         x: -8
         y: -14
         kind: Badge.Best

@@ -60,7 +60,8 @@ struct FaceWriter {
         face.title = type == u"freespins" && !pack.title.isEmpty() ? pack.title.mid(pack.title.indexOf(u' ') + 1)
                                                                    : goodsName(type, amount);
         face.amount = amount == 0 ? QString() : Format::toChipString(amount);
-        face.wasAmount = was && pack.size != ShopCardSize::Small ? Format::toChipString(*was) : QString();
+        face.wasAmount
+            = was.value_or(0) > 0 && pack.size != ShopCardSize::Small ? Format::toChipString(*was) : QString();
         face.extras = pack.isHideSecondaries ? QList<SerializedReward>() : extras;
         face.holds = {sectionOfGoods(type)};
         for (const auto &extra : extras)

@@ -70,7 +70,7 @@ Item {
 
         Accessible.role: Accessible.StaticText
         Accessible.name: window.missed ? Tr.text("extrabets.missed")
-            : window.reward ? Markup.plain(window.reward.phrase)
+            : window.reward ? window.reward.plainPhrase
             : ""
 
         SkinableImage { visible: window.missed; anchors.centerIn: parent; width: 92; height: 92; address: "extrabets/miss"; opacity: 0.85 }

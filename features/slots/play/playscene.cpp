@@ -28,6 +28,8 @@ static constexpr int greatWin = 12;
 
 static constexpr auto firstRoundTime = 10s;
 
+static const auto besideScene = u"play/scenes/beside"_s;
+
 /// A player who stays longer in the lobby isn't on his way to another game.
 static constexpr auto wayOnTime = 10s;
 
@@ -71,10 +73,7 @@ PlayScene::PlayScene(App &app) : m_app(app), m_scenes(app.get<BaseScenes>())
         if (m_panel.feature.isEmpty())
             openPanel(wanted.isEmpty() ? liveFeature() : wanted);
     });
-    connect(&app.get<TeaserManager>(), &TeaserManager::changed, this, [this] {
-        if (!m_panel.feature.isEmpty())
-            setPanel(panelOf(m_panel.feature));
-    });
+    connect(&app.get<TeaserManager>(), &TeaserManager::changed, this, &PlayScene::followTeasers);
 }
 
 QString PlayScene::background() const
@@ -129,6 +128,27 @@ void PlayScene::setPanel(const Teaser &panel)
         Q_EMIT panelChanged();
 }
 
+/// A panel goes with its event, and so does the way to it. Whoever had them before him reads why.
+void PlayScene::followTeasers()
+{
+    for (const auto &feature : {m_panel.feature, m_asked}) {
+        if (!feature.isEmpty() && panelOf(feature).view.isEmpty()) // later, for the client itself may be ending
+            QMetaObject::invokeMethod(this, [this, feature] { tellEnd(feature); }, Qt::QueuedConnection);
+    }
+    if (!m_panel.feature.isEmpty())
+        setPanel(panelOf(m_panel.feature));
+}
+
+void PlayScene::tellEnd(const QString &feature)
+{
+    const auto *event = m_app.get<FeatureList>().find(feature);
+    if (event && event->isActive())
+        return;
+    if (m_asked == feature)
+        m_app.get<ScenesManager>().closeScene(besideScene);
+    m_app.get<Notifications>().showFailure(u"div.event_over"_s);
+}
+
 void PlayScene::showGameTeaser(const QString &feature)
 {
     m_app.get<ScenesManager>().closeFeatureBarScene();
@@ -160,7 +180,9 @@ QCoro::Task<> PlayScene::goTo(QString feature)
     const bool fromBooth = scenes.isSceneOpen(u"featurebar/scenes/featurebarscene"_s) && !scenes.isPopUpVisible();
     const bool isKnown = m_explained.contains(feature) || isLive(feature);
     if (!m_active && fromBooth && !boothOf(feature).view.isEmpty() && !isKnown) {
-        const auto answer = co_await scenes.ask(u"play/scenes/beside"_s, {{u"feature"_s, feature}});
+        m_asked = feature;
+        const auto answer = co_await scenes.ask(besideScene, {{u"feature"_s, feature}});
+        m_asked.clear();
         if (!answer.toBool())
             co_return;
         m_explained += feature;

@@ -118,6 +118,8 @@ private:
     void followRound(qint64 bet);
     QString liveFeature() const;
     Teaser panelOf(const QString &feature) const;
+    void followTeasers();
+    void tellEnd(const QString &feature);
     void openPanel(const QString &feature);
     void setPanel(const Teaser &panel);
 
@@ -136,6 +138,7 @@ private:
     qint64 m_win = 0; // of a round whose bet comes with the next message
     bool m_panelMoves = false;
     QTimer m_panelWaits; // so that the player sees the game first
+    QString m_asked; // the feature that the player is being told of as living beside a game
     QSet<QString> m_explained; // features that were introduced in this run as living beside a game
     bool m_active = false;
     bool m_uncovered = true;

@@ -134,6 +134,8 @@ struct Workshop {
     {
         const auto &holding = holdingOf(player, kind.type);
         auto multipliers = kind.multipliers;
+        if (multipliers.size() == 1 && kind.type != u"spincup-booster"_s) // whose two is agreed
+            multipliers = {server.hand.either(2, 3)};
         if (server.switches.isOn("boosters.many"))
             multipliers += {2, 3, 5, 10};
         for (const auto &granted : holding.spins.keys())

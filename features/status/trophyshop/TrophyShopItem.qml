@@ -11,7 +11,7 @@ TurningCard {
     property point source
     readonly property var rewards: RewardHelper.of(record.rewards)
     readonly property var reward: rewards[0]
-    readonly property string name: Markup.plain(reward.phrase)
+    readonly property string name: reward.plainPhrase
     property bool onlyReward: false
 
     width: 184

@@ -37,7 +37,7 @@ PopupScene {
             PackCard {
                 required property bonusBooster modelData
                 picture: "rewards/daily-bonus-calendar-booster-" + DailyBonusCalendar.theme.name
-                amount: "x2"
+                amount: modelData.spinsText
                 text: Tr.text("dbc_default.booster_spins", {amount: modelData.spinsText})
                 price: modelData.price
                 onWanted: DailyBonusCalendar.buyBooster(modelData.jokers)

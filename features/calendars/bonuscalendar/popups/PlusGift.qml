@@ -47,7 +47,8 @@ Item {
                         x: parent.height + 4
                         width: parent.width - x
                         height: parent.height
-                        text: line.told.plainPhrase
+                        // Its picture says what has a unit.
+                        text: /\d\s*[^\d\s.,]/.test(line.told.amountPlain) ? line.told.amountPlain : line.told.plainPhrase
                         font.pixelSize: Theme.size.small
                         wrapMode: Text.NoWrap
                         elide: Text.ElideRight // its picture tells the rest

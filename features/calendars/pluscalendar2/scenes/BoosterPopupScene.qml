@@ -15,7 +15,7 @@ StagePopup {
         : Tr.text("pluscalendar2.help_booster")
     stage: "stages/sea"
     hero: "pluscalendar2/graphics/boosters/booster_icon"
-    ribbon: "x" + (booster.multiplier || 2)
+    ribbon: booster.multiplier ? "x" + booster.multiplier : ""
     perks: booster.spinsToBuy > 0 ? [
         {
             picture: "icons/free spins",

@@ -35,7 +35,7 @@ private Q_SLOTS:
             [](const QString &key) { return key.endsWith(u"title_frost"); });
         season.setTheme(u"frost"_s);
         QCOMPARE(season.titleKey(), u"pluscalendar2.title_frost"_s);
-        QCOMPARE(season.boosterKey(), u"pluscalendar2.booster_reef"_s);
+        QCOMPARE(season.boosterKey(), u"pluscalendar2.booster"_s);
     }
 
     void day_looksAsItStands_data()

@@ -6,6 +6,6 @@ IconButton {
     visible: Symbols.status.offersSlots
     name: Tr.text("symbols.more_slots")
     icon: "icons/lock"
-    badge: "+3"
+    badge: "+"
     onClicked: CardShop.offerSlots()
 }

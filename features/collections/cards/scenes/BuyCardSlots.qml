@@ -18,7 +18,7 @@ StagePopup {
         SkinableImage { x: 108; y: 140; width: 92; height: 92; address: "icons/key" }
     ]
     perks: [
-        {picture: "symbols/well extra", text: Tr.text("symbols.more_slots"), amount: "+3"},
+        {picture: "symbols/well extra", text: Tr.text("symbols.more_slots")},
         {picture: "symbols/hourglass", text: Tr.text(slots.days === 1 ? "div.day" : "div.days"), amount: String(slots.days)},
         {picture: "symbols/small card", text: Tr.text("symbols.more_finds")}
     ]

@@ -91,7 +91,6 @@ const STYLES = {
     amber: ["#FFB85A", "#A04A10", "#6E2A08"],
     coral: ["#FFA8A0", "#B82A48", "#7A1434"],
     turquoise: ["#8AF0E8", "#0C6E80", "#083E5C"],
-    _fallback: ["#B8A0FF", "#6A48C8", "#3A2090"],
 };
 for (const [name, [high, middle, low]] of Object.entries(STYLES)) {
     const band = (w, h) => () => {

@@ -90,11 +90,12 @@ private Q_SLOTS:
     void art_fallsBackByItsKind()
     {
         const auto exists = [](const QString &address) { return address.endsWith(u"known"); };
-        QCOMPARE(StickerArt::known(u"stickercollection/content/symbols/known"_s, exists),
+        const auto standIn = [](const QString &folder, const QString &) { return folder + u"/other"_s; };
+        QCOMPARE(StickerArt::known(u"stickercollection/content/symbols/known"_s, exists, standIn),
                  u"stickercollection/content/symbols/known"_s);
-        QCOMPARE(StickerArt::known(u"stickercollection/content/sets/new/set-icon"_s, exists),
-                 u"stickercollection/content/sets/_fallback/set-icon"_s);
-        QCOMPARE(StickerArt::known(u"stickercollection/graphics/booster/pack-tier-9"_s, exists),
+        QCOMPARE(StickerArt::known(u"stickercollection/content/sets/new/set-icon"_s, exists, standIn),
+                 u"stickercollection/content/sets/other/set-icon"_s);
+        QCOMPARE(StickerArt::known(u"stickercollection/graphics/booster/pack-tier-9"_s, exists, standIn),
                  u"stickercollection/graphics/booster/pack-_fallback"_s);
     }
 

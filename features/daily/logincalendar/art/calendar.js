@@ -39,7 +39,11 @@ exports[`${images}/teaser/hill`] = P.picture(284, 470, () => {
 });
 
 const subjects = {
-    multiplier: () => P.kit("1f31e", 142, 96, 168, { shadow: 6 }),
+    multiplier: () => {
+        P.kit("1f31e", 142, 88, 130, { shadow: 6 });
+        P.kit("1f381", 74, 222, 84, { shadow: 5, turn: -8 });
+        P.kit("1f381", 186, 190, 156, { shadow: 6, turn: 6 });
+    },
     nextreward: () => {
         P.kit("1f31e", 142, 88, 130, { shadow: 6 });
         P.kit("1f381", 142, 190, 170, { shadow: 6, turn: -6 });

@@ -142,7 +142,7 @@ FeatureScene {
             kind: scene.calendar.teaserName
             nextDay: entries.count > 0 && scene.calendar.next >= 0 ? scene.calendar.days[scene.calendar.next] : undefined
             comeBack: scene.today < 0
-            doubled: scene.calendar.doubled
+            grown: scene.calendar.grown
         }
     }
     ParticleFlight {

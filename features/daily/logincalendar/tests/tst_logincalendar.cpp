@@ -33,7 +33,7 @@ private Q_SLOTS:
         QCOMPARE(header(1, false, 21), u"phase_info2_singular 1"_s);
         QCOMPARE(header(2, true, 1), u"status_info1_singular 1 status_info2_plural 2."_s);
         QCOMPARE(header(1, true, 21), u"status_info1_plural 21 status_info2_singular 1."_s);
-        QCOMPARE(header(22, true, 21), u"doubled status_info2_plural 22."_s);
+        QCOMPARE(header(22, true, 21), u"grown status_info2_plural 22."_s);
     }
 
     void answerWithoutData_isAskedForAgain()

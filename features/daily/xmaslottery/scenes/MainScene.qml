@@ -108,7 +108,7 @@ FeatureScene {
                     Headline { width: parent.width; text: Tr.text("div.how_it_works"); font.pixelSize: Theme.size.popup }
                     Repeater {
                         model: [
-                            {picture: "icons/shop", text: Tr.text("xmaslottery.help_buy")},
+                            {picture: "xmaslottery/ticket", text: Tr.text("xmaslottery.more_tickets")},
                             {picture: "xmaslottery/suitcase", text: Tr.text("xmaslottery.help_draw")},
                             {picture: "icons/gift", text: Tr.text("xmaslottery.help_consolation")}
                         ]

@@ -15,7 +15,7 @@ StagePopup {
         {
             picture: "rewards/journey4pluskeys",
             amount: Tr.text("journey-worlds.convert_keys", {crystalKeys: scene.parameter.plusKeyAmount}),
-            text: Tr.text("journey-worlds.crystal_keys")
+            text: Tr.text("journey-worlds.crystal_keys", {count: scene.parameter.plusKeyAmount})
         },
         {
             picture: "icons/chips",

@@ -87,7 +87,7 @@ PopupScene {
                         width: 232
                         horizontalAlignment: Text.AlignHCenter
                         color: Ink.soft
-                        text: Tr.text("journey-worlds.crystal_keys")
+                        text: Tr.text("journey-worlds.crystal_keys", {count: pack.good?.amountText ?? ""})
                     }
                     BuyButton {
                         x: 16

@@ -8,8 +8,5 @@ GameLocked {
     picture: "icons/lock"
     ribbon: Tr.text("lobby.lock_level", {level: parameter.minLevel ?? 0})
     title: Tr.text("lobby.level_needed", {levelnumber: parameter.minLevel ?? 0})
-    ways: [
-        {picture: "icons/free spins", text: Tr.text("lobby.level_way_rounds")},
-        {picture: "icons/chips", text: Tr.text("lobby.level_way_bets")}
-    ]
+    ways: [{picture: "icons/free spins", text: Tr.text("lobby.level_way_rounds")}]
 }

@@ -63,10 +63,21 @@ private Q_SLOTS:
         QCOMPARE(both.waitingRewards().last().type, u"joker"_s);
     }
 
-    void fieldBeyondTheBoard_isItsLast()
+    void piece_reachesTheTreasureWhenTheGameIsWon_howeverLongTheTrailIs()
     {
-        QCOMPARE(TreasureQuest::field(400), TreasureQuest::field(39));
-        QCOMPARE(TreasureQuest::field(-1), TreasureQuest::field(0));
+        Road road;
+        road.settle();
+        const auto &quest = road.get<TreasureQuest>();
+        const auto stand = [&](int field, const char *status) {
+            road.push(QStringLiteral(R"({"s":"","target":"user","type":"board-game2",
+                "payload":{"status":"%1","fieldPosition":%2}})").arg(QLatin1StringView(status)).arg(field));
+            road.waitUntil("the piece has moved", [&] { return quest.data().fieldPosition == field; });
+            return quest.field(field).place;
+        };
+        const auto treasure = stand(25, "collectable");
+        QCOMPARE(stand(60, "collectable"), treasure);
+        QVERIFY(stand(61, "running") != treasure);
+        QCOMPARE(quest.field(-1), quest.field(0));
     }
 
     void failedRoll_givesTheButtonBack()

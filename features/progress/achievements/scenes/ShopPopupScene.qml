@@ -22,7 +22,7 @@ FeatureScene {
         Headline {
             anchors.verticalCenter: parent.verticalCenter
             rightPadding: 20
-            text: Tr.text(Achievements.rankKey(Achievements.user.rank))
+            text: Tr.text(Achievements.rankKey(Achievements.user.rank), {number: Achievements.user.rank})
             color: Ink.main
         }
         Balance {

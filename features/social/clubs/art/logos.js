@@ -45,4 +45,3 @@ const crest = (code, colors) => P.picture(196, 220, () => {
 });
 
 for (const [name, [code, cloth]] of Object.entries(LOGOS)) exports[`clubs/clublogos/${name}`] = crest(code, CLOTH[cloth]);
-exports["clubs/clublogos/plain"] = crest("1f6e1-fe0f", CLOTH.violet);

@@ -194,7 +194,7 @@ private:
         m_road.runUntil([] { return false; }, std::chrono::milliseconds(m_paw.dice().bounded(1, longest)));
         hear(m_road.takeComplaints());
         if (const auto unpaid = std::exchange(m_unpaid, {}); !unpaid.isEmpty())
-            m_road.fail(unpaid);
+            m_road.fail(unpaid.join(u'\n'));
         if (m_road.app().isReloading())
             return;
         followMoney();
@@ -226,8 +226,8 @@ private:
                         || m_payments.take(reward.key == u"chips" ? u"chips"_s : u"joker"_s, reward.amount);
                 });
                 if (!isPaid && !m_invented)
-                    m_unpaid = u"%1 %2 fly to the wallet, and the sandbox hasn't paid them"_s.arg(reward.amount)
-                                   .arg(reward.key);
+                    m_unpaid += u"%1 %2 fly to the wallet, and the sandbox hasn't paid them"_s.arg(reward.amount)
+                                    .arg(reward.key);
             }
         });
     }
@@ -389,7 +389,7 @@ private:
     const bool m_lobby; // is the journey
     const bool m_late; // each answer takes its own time
     Payments m_payments;
-    QString m_unpaid;
+    QStringList m_unpaid;
     int m_outing = 0; // in every second it opens nothing by itself
     bool m_invented = false; // it has
     QPointer<RewardFlights> m_flights; // those that it follows

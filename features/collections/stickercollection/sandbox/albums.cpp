@@ -29,12 +29,6 @@ QString seasonAfter(const QString &season)
     return seasonPlans()[season == seasonPlans()[0].slug ? 1 : 0].slug;
 }
 
-Rewards rewardsOfSet(const Album &album, int number)
-{
-    const qint64 chips = (100'000 + 50'000 * number) * (album.prestige ? 2 : 1);
-    return {{"chips", chips}, Reward{"sticker-pack", 1, "tier-3"}.with("data", "3").with("multiplier", "1")};
-}
-
 Rewards rewardsOfAlbum(const Album &album)
 {
     return {{"chips", album.prestige ? 20'000'000 : 10'000'000}, {"joker", album.prestige ? 50 : 25}};
@@ -46,6 +40,16 @@ static QStringList slugsOf(const SetPlan &set)
     for (const auto &sticker : set.stickers)
         slugs += sticker.slug;
     return slugs;
+}
+
+Rewards Albums::rewardsOf(const Album &album, const SetPlan &set) const
+{
+    const auto number = seasonPlan(album.season).sets.indexOf(set.slug);
+    const qint64 chips = (100'000 + 50'000 * number) * (album.prestige ? 2 : 1);
+    Rewards rewards{{"chips", chips}, Reward{"sticker-pack", 1, "tier-3"}.with("data", "3").with("multiplier", "1")};
+    if (m_server.switches.isOn("sticker.long-sets"))
+        rewards += Rewards{{"joker", 5}, Reward{"xp-booster", 20}.with("multiplier", "2")};
+    return rewards;
 }
 
 bool Albums::isFull(const Album &album, const SetPlan &set) const
@@ -208,17 +212,16 @@ Json Albums::set(Player &player, const SetPlan &set, bool look)
 {
     auto &album = of(player);
     const auto &season = seasonPlan(album.season);
-    auto rewards = rewardsOfSet(album, int(season.sets.indexOf(set.slug)));
     QList<Json> stickers;
     for (const auto &plan : set.stickers)
         stickers += sticker(album, stickerRef(season, plan.slug));
     if (m_server.switches.isOn("sticker.long-sets")) {
-        rewards += Rewards{{"joker", 5}, Reward{"xp-booster", 20}.with("multiplier", "2")};
         for (const auto &one : QList<Json>(stickers))
             stickers += one.with("slug", one["slug"].toText() + QStringLiteral("-2"));
     }
-    const auto answer
-        = setHead(album, set, player.locale).with("stickers", Json::array(stickers)).with("rewards", toJson(rewards));
+    const auto answer = setHead(album, set, player.locale)
+                            .with("stickers", Json::array(stickers))
+                            .with("rewards", toJson(rewardsOf(album, set)));
     if (look) {
         album.freshSets.removeAll(set.slug);
         for (const auto &slug : slugsOf(set)) {

@@ -93,6 +93,7 @@ public:
     /// Stickers that the player still misses, but for so many.
     void fill(Player &player, const QStringList &sets, int gaps);
 
+    Rewards rewardsOf(const Album &album, const SetPlan &set) const;
     bool isFull(const Album &album, const SetPlan &set) const;
     bool isFull(const Album &album) const;
 
@@ -106,7 +107,6 @@ private:
 };
 
 QString seasonAfter(const QString &season);
-Rewards rewardsOfSet(const Album &album, int number);
 Rewards rewardsOfAlbum(const Album &album);
 
 } // namespace Backend::StickersPart

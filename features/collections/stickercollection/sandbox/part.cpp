@@ -65,7 +65,7 @@ void answerSetsAndPacks(Server &server, Albums &albums)
         if (album.paidSets.contains(set.slug) || !albums.isFull(album, set))
             throw Refusal{43, "This set doesn't pay"};
         album.paidSets += set.slug;
-        server.grant(player, rewardsOfSet(album, int(seasonPlan(album.season).sets.indexOf(set.slug))));
+        server.grant(player, albums.rewardsOf(album, set));
         albums.pushCollection(player);
         return Json::object({{"data", albums.set(player, set, false)}});
     });

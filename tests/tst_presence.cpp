@@ -36,6 +36,18 @@ private Q_SLOTS:
         QVERIFY(key.isAccepted());
     }
 
+    void linkIntoAnEventsGame_waitsForTheEvent()
+    {
+        WatchedClient client;
+        client.turn(u"event.tear-off-calendar"_s, u"on"_s);
+        client.turn(u"account.setLevel"_s, u"12"_s);
+        client.script("plus-calendar/calendar/get", R"({"delayMs":1500})");
+        client.open({.link = u"casino://open?app_cmd_param=moon-owl&app_cmd=start_game_with_pluscalendar"_s});
+        QTRY_VERIFY(client.isStarted());
+        QCOMPARE(client.requests(u"play"_s), 0);
+        QTRY_VERIFY(client.requests(u"play"_s) > 0);
+    }
+
     void links_waitForTheReturn_andAskBeforeTheyChangeTheAccount()
     {
         WatchedClient client;

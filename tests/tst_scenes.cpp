@@ -117,7 +117,7 @@ private Q_SLOTS:
     }
 };
 
-/// Walks the roads that the feature has written down as tests/*.road.
+/// Walks the roads that the feature has written down as tests/*.road, or those that a file lists.
 class RoadsTest : public QObject
 {
     Q_OBJECT
@@ -126,9 +126,15 @@ private Q_SLOTS:
     void road_leadsToItsEnd_data()
     {
         QTest::addColumn<QString>("path");
-        const QDir folder(qEnvironmentVariable("HOUSE_ROADS"));
-        for (const auto &file : folder.entryInfoList({u"*.road"_s}))
+        const auto roads = qEnvironmentVariable("HOUSE_ROADS");
+        for (const auto &file : QDir(roads).entryInfoList({u"*.road"_s}))
             QTest::newRow(file.baseName().toUtf8()) << file.filePath();
+        if (QFile list(roads); list.open(QIODevice::ReadOnly)) {
+            for (const auto &path : list.readAll().split('\n')) {
+                if (!path.isEmpty())
+                    QTest::newRow(path) << QString::fromUtf8(path);
+            }
+        }
     }
     void road_leadsToItsEnd()
     {

@@ -22,6 +22,17 @@ static QCoro::Task<> showFavorites(App &app)
     app.get<Clusters>().showCategory(u"favorite"_s);
 }
 
+/// Only while the event runs. It may still be starting, when the link has opened the client.
+static QCoro::Task<> playWith(App &app, QString event, std::function<void()> play)
+{
+    const PlayersPlace place(app);
+    const auto *feature = app.get<FeatureList>().find(event);
+    while (feature && feature->isStarting())
+        co_await app.scope().signal(feature, &BaseFeature::updated);
+    if (feature && feature->isActive() && !place.isLeft())
+        play();
+}
+
 AppCommands::AppCommands(App &app) : m_app(app)
 {
     addGames();
@@ -52,8 +63,9 @@ void AppCommands::addGames()
     for (const auto &[name, row] : FeatureSettings::links()["games"].members()) {
         add(name, [&app = m_app, play, row = row](const QString &slug) {
             const auto event = row["feature"].toText();
-            const auto *feature = app.get<FeatureList>().find(event);
-            if (!row["onlyActive"].toBool() || (feature && feature->isActive()))
+            if (row["onlyActive"].toBool())
+                start(playWith(app, event, [play, slug, event] { play(slug, event); }), "app_cmd");
+            else
                 play(slug, event);
         });
     }

@@ -1,3 +1,5 @@
+pragma ComponentBehavior: Bound
+
 import QtQuick
 import Casino.FeatureBar
 import Casino.Framework
@@ -6,13 +8,27 @@ import Casino.Lobby
 import Casino.SideMenu
 import Casino.Ui
 
-/// The worlds of the journey as the player's home, with the games in a drawer.
+/// The worlds of the journey as the player's home, with the games in a drawer and the lounge above them.
 Scene {
     id: scene
 
     readonly property bool isHere: shown
     /// The world's own start takes care of the first time.
     property bool wasAway: false
+
+    /// Out of the drawer, the lounge and a world, and from the sea of all worlds out of the app.
+    function goBack() {
+        if (Lobby.inLounge)
+            Lobby.goBack();
+        else if (menu.isOpen)
+            menu.collapse(false);
+        else
+            screen.goBack();
+    }
+
+    undisturbed: Lobby.arriving
+    Keys.onEscapePressed: goBack()
+    Keys.onBackPressed: goBack()
 
     onIsHereChanged: {
         Lobby.setHere(isHere);
@@ -25,25 +41,40 @@ Scene {
     Timer { id: led; interval: 2000 }
     WorldScreen {
         id: screen
+        visible: !Lobby.inLounge
         anchors.fill: parent
         closable: false
         headTop: topBar.height + (garland.count > 0 ? 26 : 0)
+        onFinishedByPlayer: Lobby.goBack()
     }
     SlotMenu {
         id: menu
+        visible: !Lobby.inLounge
         categories: Lobby.blocks
         covered: topBar.height
+        lead: [
+            LobbyLead { width: parent?.width ?? 0; topPadding: Theme.space.tile },
+            NoGames { width: parent?.width ?? 0 }
+        ]
+    }
+    Loader {
+        active: Lobby.inLounge
+        anchors.fill: parent
+        anchors.topMargin: topBar.height
+        source: ScenesManager.viewAt("highroller/lounge")
     }
     TopBar {
         id: topBar
         width: scene.width
         buttons: [
-            EventsButton { },
             IconButton {
-                icon: "icons/search"
-                name: Tr.text("lobby.search")
-                onClicked: ScenesManager.showOverlayScene("lobbygamesearch/lobbygamesearch")
-            }
+                visible: Lobby.hasLounge
+                icon: Lobby.inLounge ? "icons/home" : "icons/crown"
+                name: Tr.text(Lobby.inLounge ? "highroller.highroller_normal" : "highroller.highroller_lobby")
+                onClicked: Lobby.inLounge = !Lobby.inLounge
+            },
+            EventsButton { },
+            SearchButton { visible: !topBar.narrow } // the menu has it too
         ]
     }
     Place {
@@ -56,6 +87,7 @@ Scene {
     Connections {
         target: Clusters
         function onCategoryWanted(name: string) {
+            Lobby.inLounge = false;
             menu.expand();
             menu.scrollToCategory(name);
         }
@@ -65,6 +97,7 @@ Scene {
         function onLobbyWanted(parameter: var) {
             if (!parameter.goto)
                 return;
+            Lobby.inLounge = false;
             led.restart();
             screen.comeBack(parameter.goto);
         }

@@ -7,6 +7,8 @@ Item {
     id: menu
 
     property alias categories: games.categories
+    /// Stands above the games.
+    property alias lead: games.lead
     /// Room at the top for a bar that lies over it.
     property real covered: 0
     readonly property bool isOpen: drawer.open

@@ -50,7 +50,7 @@ void JourneyGuide::setPending(int story, bool pending)
 
 bool JourneyGuide::tellsStories() const
 {
-    return m_journey.hasTutorial() && !Preferences::get<bool>(skippedKey);
+    return m_journey.isUnlocked() && m_journey.hasTutorial() && !Preferences::get<bool>(skippedKey);
 }
 
 bool JourneyGuide::willTell(int story) const

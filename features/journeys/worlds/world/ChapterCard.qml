@@ -14,6 +14,8 @@ Card {
     readonly property bool needsPass: chapter.plusChapter && chapter.closed && !chapter.pending
     readonly property bool needsMap: kind === "vault"
         && JourneyWorlds.treasureMapData.collectedPieces < JourneyWorlds.treasureMapData.totalPieces
+    /// As the lobby the journey is there before its tasks count.
+    readonly property bool early: UserData.level < JourneyWorlds.unlockLevel
 
     signal playWanted
 
@@ -104,13 +106,14 @@ Card {
         width: card.width - 40
         font.pixelSize: Theme.size.small
         horizontalAlignment: Text.AlignHCenter
-        text: card.needsPass ? Tr.text("journey-worlds.chapter_unlock")
+        text: card.early ? Tr.text("teaser.opens_at", {level: JourneyWorlds.unlockLevel})
+            : card.needsPass ? Tr.text("journey-worlds.chapter_unlock")
             : card.chapter.closed ? Tr.text(card.needsMap ? "journey-worlds.chapter_needs_map" : "journey-worlds.chapter_locked_until")
             : ""
     }
     DefaultButton {
         objectName: "chapter button"
-        visible: card.needsPass || !card.chapter.closed
+        visible: !card.early && (card.needsPass || !card.chapter.closed)
         kind: DefaultButton.Primary
         x: 16
         y: card.needsPass ? 394 : 370

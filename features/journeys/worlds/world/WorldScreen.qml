@@ -25,7 +25,7 @@ Item {
     signal finishedByPlayer
 
     function goBack() {
-        if (!journey.back() && closable)
+        if (!journey.back())
             finishedByPlayer();
     }
     function comeBack(goTo: string) {
@@ -216,7 +216,9 @@ Item {
     JourneyHeader {
         y: screen.headTop
         visible: !intro.visible
-        hasBack: journey.view !== WorldSceneController.Overview || journey.eventWorld !== undefined
+        hasBack: screen.inWorld || journey.view === WorldSceneController.World || journey.eventWorld !== undefined || (
+            screen.closable && journey.view !== WorldSceneController.Overview
+        )
         closable: screen.closable
         title: screen.inWorld ? journey.activeMap.world.worldName : Tr.text("journey-worlds.worlds")
         onBack: screen.goBack()

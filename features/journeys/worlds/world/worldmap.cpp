@@ -31,6 +31,12 @@ WorldMap::WorldMap(BundleLease bundle, const WorldData &world, MapLayout layout)
     m_marker.setGraph(m_layout.graph, [this](int, int to) { return canWalk(to); });
 }
 
+void WorldMap::setWorld(const WorldData &world)
+{
+    if (std::exchange(m_world, world) != world)
+        Q_EMIT worldChanged();
+}
+
 QRectF WorldMap::totem() const
 {
     const auto totem = m_layout.more["totem"];

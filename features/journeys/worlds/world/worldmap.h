@@ -34,7 +34,7 @@ class WorldMap : public QObject
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("The world scene loads it.")
-    Q_PROPERTY(WorldData world READ world CONSTANT)
+    Q_PROPERTY(WorldData world READ world WRITE setWorld NOTIFY worldChanged)
     /// Where it lies in the sea.
     Q_PROPERTY(QRectF bounds READ bounds CONSTANT)
     Q_PROPERTY(QList<MapPicture> ground READ ground CONSTANT)
@@ -55,6 +55,7 @@ public:
     static std::unique_ptr<WorldMap> from(const BundleLease &bundle, const WorldData &world);
 
     const WorldData &world() const { return m_world; }
+    void setWorld(const WorldData &world);
     QRectF bounds() const { return {m_layout.place, m_layout.size}; }
     const QList<MapPicture> &ground() const { return m_layout.ground; }
     const QList<MapPicture> &scenery() const { return m_layout.scenery; }
@@ -74,6 +75,7 @@ public:
 
 Q_SIGNALS:
     void changed();
+    void worldChanged();
     void activeChanged();
 
 private:
@@ -82,7 +84,7 @@ private:
     bool canWalk(int to) const;
 
     const BundleLease m_bundle;
-    const WorldData m_world;
+    WorldData m_world;
     const MapLayout m_layout;
     QList<ChapterData> m_chapters;
     QList<WorldStop> m_stops;

@@ -1,5 +1,6 @@
 #include "worldscenecontroller.h"
 
+#include "app/player/userdata.h"
 #include "assets/content/dlcmanager.h"
 #include "endings/journeyendings.h"
 #include "foundation/enums.h"
@@ -82,6 +83,9 @@ void WorldSceneController::componentComplete()
     connect(&journey(), &JourneyWorlds::restartWanted, this, &WorldSceneController::closeWanted);
     connect(&journey().status(), &JourneyStatus::journeyReplay, this, [this] { comeBack(u"overview"_s); });
     connect(&journey(), &JourneyWorlds::seasonChanged, this, [this] { comeBack(u"overview"_s); });
+    connect(&app().get<UserData>(), &UserData::localeChanged, this, [this] { // the backend names the worlds
+        comeBack(m_view == View::Overview ? u"overview"_s : m_view == View::World ? m_focusedWorld : QString());
+    });
     start(m_eventWorld.isValid() ? beginEvent() : begin(true), tag);
 }
 
@@ -409,6 +413,10 @@ QCoro::Task<> WorldSceneController::refresh()
     const auto newChapters = co_await chapters;
     if (newWorlds)
         m_worlds = newWorlds.value;
+    for (const auto &map : m_maps) {
+        if (const auto *newest = world(map->world().worldSlug))
+            map->setWorld(*newest);
+    }
     Q_EMIT changed();
     const auto slug = newChapters ? worldOf(newChapters.value, journey().activeWorld().worldSlug) : QString();
     const bool isMissing = !mapOf(slug);

@@ -3,7 +3,6 @@ import Casino.FeatureBar
 import Casino.Framework
 import Casino.GameList
 import Casino.Lobby
-import Casino.Tutorial
 import Casino.Ui
 
 /// Where the player chooses a game. It stays alive while one is played.
@@ -69,17 +68,7 @@ Scene {
                     sourceComponent: LobbyLead { }
                 }
             }
-            Loader {
-                active: Lobby.isEmpty
-                anchors.centerIn: games
-                sourceComponent: EmptyState {
-                    icon: "icons/free spins"
-                    title: Tr.text("connection.service_not_available")
-                    text: Tr.text("connection.check_connection")
-                    action: Tr.text("play.try_again")
-                    onClicked: Lobby.askAgain()
-                }
-            }
+            NoGames { anchors.centerIn: games }
         }
         SwitchView {
             id: lounge
@@ -105,40 +94,29 @@ Scene {
     }
     TopBar {
         id: topBar
+
+        /// The lounge and the way back from it share a place, or there were none for the shop.
+        readonly property bool full: Lobby.hasLounge && width < 1400
+
         width: scene.width
         buttons: [
             Row {
                 Place { name: "lobby top bar" }
             },
             IconButton {
-                visible: Lobby.isGrid
+                visible: Lobby.isGrid && (Lobby.inLounge || !topBar.full)
                 icon: "icons/home"
                 name: Tr.text("lobby.home")
                 onClicked: scene.goHome()
             },
             IconButton {
-                visible: Lobby.isGrid && Lobby.hasLounge
+                visible: Lobby.isGrid && Lobby.hasLounge && !(Lobby.inLounge && topBar.full)
                 icon: "icons/crown"
                 name: Tr.text("highroller.highroller_lobby")
                 onClicked: Lobby.inLounge = true
             },
             EventsButton { visible: Lobby.isGrid },
-            IconButton {
-                id: search
-                visible: !(Lobby.isGrid && topBar.narrow) // the menu has it too
-                icon: "icons/search"
-                name: Tr.text("lobby.search")
-                onClicked: ScenesManager.showOverlayScene("lobbygamesearch/lobbygamesearch")
-
-                ObjectTutorial {
-                    id: searchTutorial
-                    playerPrefsKey: "tutorial-search"
-                    slug: "search"
-                    startDelay: 0.5
-                    onTap: search.clicked()
-                }
-                Connections { target: TutorialStory; function onCameHome() { searchTutorial.play(); } }
-            }
+            SearchButton { visible: !(Lobby.isGrid && topBar.narrow) } // the menu has it too
         ]
     }
     Loader {

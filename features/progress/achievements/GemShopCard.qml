@@ -11,7 +11,7 @@ TurningCard {
     readonly property var rewards: RewardHelper.of(record.rewards)
     readonly property var reward: rewards[0]
     readonly property string name: reward.plainPhrase
-    readonly property string rank: Tr.text(Achievements.rankKey(record.neededRank), {number: record.neededRank})
+    readonly property string rank: Tr.named("achievements.rank_" + record.neededRank, String(record.neededRank))
     readonly property var colors: AssetManager.palette("achievements")
     /// Just bought: nothing but the reward, in its light.
     property bool onlyReward: false

@@ -96,6 +96,7 @@ Item {
                 id: crest
 
                 required property string modelData
+                required property int index
                 readonly property bool isChosen: modelData === form.logo
 
                 look: isChosen ? "own" : ""
@@ -104,7 +105,7 @@ Item {
                 onTapped: form.logo = modelData
 
                 Accessible.role: Accessible.RadioButton
-                Accessible.name: Tr.text("clubs.logo") + " " + modelData
+                Accessible.name: Tr.text("clubs.logo") + " " + (index + 1)
                 Accessible.checked: isChosen
                 Accessible.onPressAction: crest.click()
 

@@ -134,7 +134,9 @@ struct Workshop {
     {
         const auto &holding = holdingOf(player, kind.type);
         auto multipliers = kind.multipliers;
-        if (multipliers.size() == 1 && kind.type != u"spincup-booster"_s) // whose two is agreed
+        // The spin cup's two is agreed, and the sea gives some away.
+        const bool isTwo = kind.type == u"spincup-booster"_s || kind.type == u"fish-n-chips-booster"_s;
+        if (multipliers.size() == 1 && !isTwo)
             multipliers = {server.hand.either(2, 3)};
         if (server.switches.isOn("boosters.many"))
             multipliers += {2, 3, 5, 10};

@@ -442,6 +442,8 @@ void WorldSceneController::play()
 {
     if (m_starting || m_busy)
         return;
+    if (!journey().isSeasonRunning()) // as home the map outlives it: no task counts any more
+        return journey().openMainScene();
     auto &screens = app().get<JourneyScenes>();
     if (m_chapter.plusChapter && m_chapter.isLocked())
         screens.open(JourneyScenes::PlusShop);

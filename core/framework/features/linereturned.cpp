@@ -46,6 +46,7 @@ private:
     {
         if (!m_feature->isActive())
             return;
+        const Unasked unasked;
         m_ask();
         m_answers.start();
     }

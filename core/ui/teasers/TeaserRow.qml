@@ -8,8 +8,8 @@ Item {
     readonly property int count: tiles.teaserCount + (banner.count > 0 ? 1 : 0)
     /// How far the tiles are seen beyond its ends, up to the edges of the screen.
     property real beyond: Theme.space.edge + Stage.notch
-    /// Four of these fit a wide screen, and three a tablet.
-    readonly property real narrowest: 296
+    /// Four of these fit a wide screen, and three a tablet. Where not even two do, each takes a half.
+    readonly property real narrowest: Math.min(296, (width - tiles.spacing) / 2)
 
     /// Three fill the row. Fewer stand in its middle, for a picture would be lost on a wider one.
     readonly property real tileWidth: Math.max(

@@ -55,8 +55,9 @@ QString SeasonGifts::amountOf(const QVariant &value, bool full) const
         return {};
     if (full && reward.key == u"freespins")
         return u"%1 %2"_s.arg(reward.amount).arg(text(u"pluscalendar2.spins"_s, {{u"count"_s, reward.amount}}));
-    const bool hasUnit = std::ranges::any_of(reward.amountText, [](QChar c) { return c.isLetter(); });
-    return hasUnit ? reward.amountText : full ? QString::number(reward.amount) : u"%1x"_s.arg(reward.amount);
+    const auto plain = reward.amountPlain(); // of packs how many there are
+    const bool hasUnit = std::ranges::any_of(plain, [](QChar c) { return c.isLetter(); });
+    return hasUnit ? plain : full ? QString::number(reward.amount) : u"%1x"_s.arg(reward.amount);
 }
 
 QString SeasonGifts::nameOf(const QVariant &value) const

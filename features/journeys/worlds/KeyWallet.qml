@@ -24,7 +24,7 @@ Balance {
         turn.restart();
     }
 
-    name: Tr.text("journey-worlds.crystal_keys")
+    name: Tr.text("journey-worlds.keys_counted")
     icon: ["journeyworlds/key-factory/icon-key", "journeyworlds/key-factory/icon-storage", "journeyworlds/key-factory/icon-mask"][display]
     amount: display === KeyWallet.Amount ? Format.toChipString(JourneyWorlds.plusKeyAmount)
         : display === KeyWallet.Storage ? JourneyWorlds.plusKeyFactory.storage

@@ -329,11 +329,12 @@ QCoro::Task<Outcome> JourneyWorlds::payKeys(int node, int price)
     if (tryCrystalKeysBailout(price))
         co_return Outcome::cancelled();
     const auto keys = price < 2 ? u"journey-worlds.crystal_key"_s : u"journey-worlds.crystal_keys"_s;
-    const auto answer = co_await Confirmation::ask(app(),
-                                                   {.icon = u"journeyworlds/key-factory/visual-crystal-keys"_s,
-                                                    .headline = text(u"journey-worlds.task_unlock_now_plus"_s),
-                                                    .confirmButton = u"%1 %2"_s.arg(price).arg(text(keys)),
-                                                    .cancelButton = text(u"div.no_button"_s)});
+    const auto answer
+        = co_await Confirmation::ask(app(),
+                                     {.icon = u"journeyworlds/key-factory/visual-crystal-keys"_s,
+                                      .headline = text(u"journey-worlds.task_unlock_now_plus"_s),
+                                      .confirmButton = u"%1 %2"_s.arg(price).arg(text(keys, {{u"count"_s, price}})),
+                                      .cancelButton = text(u"div.no_button"_s)});
     if (answer != Confirmation::Button::Confirm)
         co_return Outcome::cancelled();
     const auto reply = co_await m_api.unlockPlusNode(node);

@@ -47,17 +47,9 @@ QCoro::Task<bool> OfferChain::initialize()
     return reload();
 }
 
-/// A request that is under way may be answered with what was before this call. So it waits for that, and asks once
-/// more.
 QCoro::Task<bool> OfferChain::reload()
 {
-    while (const auto running = m_asking)
-        co_await *running;
-    const Later<> done(app().scope());
-    m_asking = done;
     const auto answer = co_await read<QList<OfferChainData>>({"offer-chain/v2/status"});
-    m_asking.reset();
-    done.set();
     if (!answer)
         co_return false;
     m_state.updateAll(*answer, now());

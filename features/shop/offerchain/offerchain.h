@@ -53,7 +53,6 @@ private:
     void wake();
 
     OfferChainState m_state;
-    std::optional<Later<>> m_asking;
     QDateTime m_lastWake;
     Action *const m_collecting = newAction();
     Action *const m_opening = newAction();

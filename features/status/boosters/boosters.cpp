@@ -69,7 +69,7 @@ QCoro::Task<Answer<Json>> Boosters::askForInventory(Endpoint endpoint, BoosterDa
 
 QCoro::Task<bool> Boosters::reload()
 {
-    const bool wantsNews = AskAnew::isWanted();
+    const bool wantsNews = AskAnew::isWanted(), isUnasked = Unasked::isNow();
     if (const auto running = m_reloading) {
         const bool isKnown = co_await *running;
         if (!wantsNews)
@@ -80,7 +80,7 @@ QCoro::Task<bool> Boosters::reload()
     const Later<bool> done(app().scope());
     m_reloading = done;
     m_toldMeanwhile.clear();
-    const auto answer = co_await askForInventory({"user-boosters-v2/getV2"});
+    const auto answer = co_await askForInventory({.path = "user-boosters-v2/getV2", .unasked = isUnasked});
     m_reloading.reset();
     if (answer) {
         replace(BoosterInventory::read(answer.value));

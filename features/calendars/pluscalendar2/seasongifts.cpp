@@ -53,11 +53,13 @@ QString SeasonGifts::amountOf(const QVariant &value, bool full) const
         return text(u"pluscalendar2.overload_chest"_s);
     if (reward.amount == 0)
         return {};
-    if (full && reward.key == u"freespins")
+    if (!full)
+        return u"%1x"_s.arg(reward.amount);
+    if (reward.key == u"freespins")
         return u"%1 %2"_s.arg(reward.amount).arg(text(u"pluscalendar2.spins"_s, {{u"count"_s, reward.amount}}));
     const auto plain = reward.amountPlain(); // of packs how many there are
     const bool hasUnit = std::ranges::any_of(plain, [](QChar c) { return c.isLetter(); });
-    return hasUnit ? plain : full ? QString::number(reward.amount) : u"%1x"_s.arg(reward.amount);
+    return hasUnit ? plain : QString::number(reward.amount);
 }
 
 QString SeasonGifts::nameOf(const QVariant &value) const

@@ -20,18 +20,22 @@ QStringList lastingFaultsOf(Showroom &room, QQuickItem &shown, bool judgesColors
 {
     QPointer<QQuickItem> screen = &shown;
     QStringList faults;
-    for (int look = 0; look < 3 && screen; ++look) {
+    bool isFirst = true;
+    for (const auto wait : {400ms, 400ms, 2000ms, 0ms}) { // a hint that a list goes on may take two seconds
         auto found = Inspection::faultsNowOf(screen);
         if (!judgesColors)
             found.removeIf([](const QString &fault) { return fault.contains(u" has a contrast of "); });
         found += Layout::faultsOf(*screen);
-        if (look == 0)
+        if (isFirst)
             faults = found;
         else
             faults.removeIf([&](const QString &fault) { return !found.contains(fault); });
-        if (faults.isEmpty())
+        isFirst = false;
+        if (faults.isEmpty() || wait == 0ms)
             break;
-        room.road().runUntil([] { return false; }, 400ms);
+        room.road().runUntil([] { return false; }, wait);
+        if (!screen)
+            break;
     }
     return faults;
 }

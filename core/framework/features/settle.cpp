@@ -32,7 +32,9 @@ QCoro::Task<Outcome> settle(Outcome answer, std::function<QCoro::Task<bool>()> r
 {
     const bool mayBeBooked = answer.end == Outcome::End::Failed && answer.mayBeBooked;
     if (answer.end == Outcome::End::Failed || (isDone(answer) && answer.overtaken)) {
-        const bool isKnown = co_await ask(reload);
+        bool isKnown = co_await ask(reload);
+        if (!isKnown && isDone(answer)) // else what is done would be offered again
+            isKnown = co_await ask(reload);
         if (mayBeBooked && !isKnown)
             co_return Outcome::failed(noAnswer);
         if (isKnown && answer.doubt)

@@ -15,7 +15,8 @@ Column {
     spacing: 14 * unit
 
     TimeLeft {
-        visible: call.tile.time !== ""
+        // On a low poster nobody could read it.
+        visible: call.tile.time !== "" && Theme.size.text * call.unit >= Theme.size.least
         width: parent.width
         height: 46 * call.unit
         size: Math.round(Theme.size.text * call.unit)

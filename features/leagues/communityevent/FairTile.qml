@@ -11,7 +11,7 @@ TeaserTile {
     title: Tr.text("communityevent.title")
     brief: Tr.text("communityevent.goal_number", {amount: CommunityEvent.goal})
     line: reached ? brief + ": " + words.text : brief
-    amount: reached ? `${brief}: ${words.told.key === "chips" ? words.told.amountPlain : words.told.plainPhrase}` : brief
+    amount: reached && words.told.key === "chips" ? `${brief}: ${words.told.amountPlain}` : brief
     picture: "communityevent/icon"
     claimable: CommunityEvent.prize.milestone > 0
     onClicked: if (!locked) CommunityEvent.showMainView()

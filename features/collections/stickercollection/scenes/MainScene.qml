@@ -79,10 +79,12 @@ FeatureScene {
         IconButton {
             x: 836
             y: 356
-            visible: pages.interactive && !pages.atXEnd
+            visible: hint.due && pages.interactive && !pages.atXEnd
             glyph: "next"
             name: Tr.text("sticker.more")
             onClicked: pages.flick(-1500, 0)
+
+            Timer { id: hint; property bool due: false; interval: 2000; running: true; onTriggered: hint.due = true }
         },
         PrizeCardOfAlbum { x: 910; y: 88; enabled: drawer.out === 0 }
     ]

@@ -10,7 +10,7 @@ Plate {
     readonly property clubChatRow record: line.record
     readonly property bool isMine: record.state === "unauthorized"
     /// On some tablets: the picture and the button are smaller, and the clock stands below the button.
-    readonly property bool narrow: width < 640
+    readonly property bool narrow: width < 680
     readonly property real textX: narrow ? 108 : 140
     readonly property real textEnd: isMine ? width - 20 : action.x - 12
 

@@ -91,7 +91,10 @@ QCoro::Task<Outcome> DailyBonusCalendar::book(Endpoint endpoint, QList<Json::Mem
     const auto answer = co_await askForCalendar(std::move(endpoint), std::move(fields));
     if (answer.isNews())
         setData(BonusCalendarData::read(*answer));
-    co_return co_await settle(answer, [this] { return requestInitData(); }, std::move(isDone));
+    const auto outcome = co_await settle(answer, [this] { return requestInitData(); }, isDone);
+    if (answer && answer.overtaken && !isDone()) // nothing newer could be had
+        setData(BonusCalendarData::read(*answer));
+    co_return outcome;
 }
 
 QCoro::Task<bool> DailyBonusCalendar::requestInitData()

@@ -78,8 +78,11 @@ QCoro::Task<Outcome> PenthouseParty::choose(const char *path, PenthouseNews::Mod
 {
     auto told = co_await ask<PenthouseData>({path});
     const bool isTold = bool(told), isGone = isRefused(told);
-    if (!told.isNews() || told->level == 0)
-        told = co_await read<PenthouseData>({"penthouse-party/userData"});
+    if (!told.isNews() || told->level == 0) {
+        const auto now = co_await read<PenthouseData>({"penthouse-party/userData"});
+        if (now || !isTold || told->level == 0) // else nothing newer can be had
+            told = now;
+    }
     if (!told || told->level == 0) {
         sendInitRequest();
         co_return Outcome::failed(u"div.no_answer"_s);

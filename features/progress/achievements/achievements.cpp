@@ -110,6 +110,8 @@ QCoro::Task<Outcome> Achievements::collectRewards(Achievement achievement)
         const auto outcome = co_await settle(
             answer, [=, this] { return reloadCategoryOf(achievement); }, isPaid, achievement.waitingRewards());
         if (isDone(outcome)) {
+            if (answer && !isPaid()) // nothing newer could be had
+                m_store.takeChange(answer.value);
             m_shop->askForGems();
             Q_EMIT rewardsCollected(achievement.id());
         }

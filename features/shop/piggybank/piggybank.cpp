@@ -180,6 +180,8 @@ QCoro::Task<Outcome> PiggyBank::collectBoughtReward()
         if (isDone(outcome)) {
             ++m_collected;
             setPhase(Phase::Done);
+        } else if (isRefused(answer) && m_pig.state != PiggyData::State::Collectable) {
+            setPhase(Phase::Choosing); // it has gone
         }
         co_return outcome;
     }

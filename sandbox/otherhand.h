@@ -18,7 +18,11 @@ public:
     std::atomic<quint64> seed = 0;
 
     /// What a part pays or counts: a client mustn't know its numbers by heart.
-    template <class Value> Value either(Value usual, Value other) const { return writes ? other : usual; }
+    template <class Value>
+    Value either(Value usual, Value other) const
+    {
+        return writes ? other : usual;
+    }
     /// An answer or a push message in its writing. The place is the path or the channel that it is sent to.
     Json written(const Json &content, const QString &place) const;
     /// Whether the content network hasn't this file, "games-live/moon-owl/bg.png", which clients can do without.

@@ -232,10 +232,10 @@ void NativeOffers::describeCardAmount(OfferPoint &point) const
         point.unit = point.unit.isEmpty() ? good.countedName : chips(point.unit);
     } else if (good.key == u"fortunas-wheel-token") {
         point.amount = good.amountShort;
-        point.unit = data.highestPayout > 0
-            ? text(u"native_offer.total_multi_desc1"_s) + u'\n'
-                + chips(Format::toChipString(data.highestPayout, Format::Short))
-            : good.countedName;
+        point.unit = good.countedName;
+        if (data.highestPayout > 0)
+            point.unit = text(u"native_offer.total_multi_desc1"_s) + u'\n'
+                + chips(Format::toChipString(data.highestPayout, Format::Short));
     } else if (point.pack.isEmpty()) {
         point.amount = good.amount > 999 ? good.amountShort : good.amountText;
         point.unit = good.countedName;

@@ -70,7 +70,9 @@ private Q_SLOTS:
         const auto &quest = road.get<TreasureQuest>();
         const auto stand = [&](int field, const char *status) {
             road.push(QStringLiteral(R"({"s":"","target":"user","type":"board-game2",
-                "payload":{"status":"%1","fieldPosition":%2}})").arg(QLatin1StringView(status)).arg(field));
+                "payload":{"status":"%1","fieldPosition":%2}})")
+                          .arg(QLatin1StringView(status))
+                          .arg(field));
             road.waitUntil("the piece has moved", [&] { return quest.data().fieldPosition == field; });
             return quest.field(field).place;
         };

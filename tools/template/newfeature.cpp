@@ -17,6 +17,6 @@ QList<Teaser> NewFeature::teasers() const
 QCoro::Task<Outcome> NewFeature::collectGift()
 {
     const auto rewards = m_state.rewards;
-    const bool answered = co_await act(m_state, {"new-feature/collect"});
+    const auto answered = co_await act(m_state, {"new-feature/collect"});
     co_return co_await settle(answered, [this] { return reload(); }, [this] { return m_state.collected; }, rewards);
 }

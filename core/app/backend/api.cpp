@@ -136,8 +136,8 @@ QCoro::Task<Reply> ApiManager::send(Endpoint endpoint, QList<Json::Member> field
         Log::breadcrumb(text);
         const auto same = *m_active.constFind(request.id);
         auto reply = co_await same;
-        if (!std::exchange(request.endpoint.latest,
-                           false)) { // what is under way next was sent later than this was asked
+        // What is under way next was sent later than this was asked.
+        if (!std::exchange(request.endpoint.latest, false)) {
             reply.sent = false;
             co_return reply;
         }

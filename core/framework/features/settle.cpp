@@ -4,6 +4,7 @@
 #include "app/player/userdata.h"
 #include "app/session/session.h"
 #include "foundation/delayed.h"
+#include "foundation/unasked.h"
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
@@ -32,9 +33,10 @@ QCoro::Task<Outcome> settle(Outcome answer, std::function<QCoro::Task<bool>()> r
 {
     const bool mayBeBooked = answer.end == Outcome::End::Failed && answer.mayBeBooked;
     if (answer.end == Outcome::End::Failed || (isDone(answer) && answer.overtaken)) {
-        bool isKnown = co_await ask(reload);
+        const auto correct = [&reload] { return ask(reload); };
+        bool isKnown = co_await (isDone(answer) ? unasked(correct) : correct());
         if (!isKnown && isDone(answer)) // else what is done would be offered again
-            isKnown = co_await ask(reload);
+            isKnown = co_await unasked(correct);
         if (mayBeBooked && !isKnown)
             co_return Outcome::failed(noAnswer);
         if (isKnown && answer.doubt)

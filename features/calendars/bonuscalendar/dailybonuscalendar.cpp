@@ -88,12 +88,17 @@ QCoro::Task<Answer<Json>> DailyBonusCalendar::askForCalendar(Endpoint endpoint, 
 QCoro::Task<Outcome> DailyBonusCalendar::book(Endpoint endpoint, QList<Json::Member> fields,
                                               std::function<bool()> isDone)
 {
+    const int balanceBefore = m_balanceRevision;
     const auto answer = co_await askForCalendar(std::move(endpoint), std::move(fields));
     if (answer.isNews())
         setData(BonusCalendarData::read(*answer));
     const auto outcome = co_await settle(answer, [this] { return requestInitData(); }, isDone);
-    if (answer && answer.overtaken && !isDone()) // nothing newer could be had
-        setData(BonusCalendarData::read(*answer));
+    if (answer && answer.overtaken && !isDone()) { // nothing newer could be had, but for a balance that was pushed
+        auto told = BonusCalendarData::read(*answer);
+        if (m_data && balanceBefore != m_balanceRevision)
+            told.collectables = m_data->collectables;
+        setData(std::move(told));
+    }
     co_return outcome;
 }
 

@@ -110,8 +110,11 @@ QCoro::Task<Outcome> Achievements::collectRewards(Achievement achievement)
         const auto outcome = co_await settle(
             answer, [=, this] { return reloadCategoryOf(achievement); }, isPaid, achievement.waitingRewards());
         if (isDone(outcome)) {
-            if (answer && !isPaid()) // nothing newer could be had
+            if (answer && !isPaid()) { // nothing newer could be had
                 m_store.takeChange(answer.value);
+                m_hall->renew();
+                setDirty();
+            }
             m_shop->askForGems();
             Q_EMIT rewardsCollected(achievement.id());
         }

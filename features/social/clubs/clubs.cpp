@@ -177,6 +177,8 @@ void Clubs::setClub(const Club &club)
             Preferences::remove(lastClubKey);
         Preferences::remove(lastLevelKey);
         Preferences::remove(lastRankKey);
+        scenes().dropQueued(u"clubs/scenes/levelup"_s); // the last club's
+        scenes().dropQueued(u"clubs/scenes/rankup"_s);
     }
     m_world.club = club;
     setDirty();

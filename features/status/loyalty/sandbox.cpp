@@ -34,8 +34,9 @@ struct Status {
     qint64 bets = 0; // that have not become a point yet
     qint64 month = 0; // that the monthly points belong to
     int gifts = 0; // rewards in the box that waits
+    int packedAt = 2; // the level whose gift is in it
     QStringList offers{QStringLiteral("monthly")};
-    SAVED_AS("loyalty", level, points, monthly, bets, month, gifts, offers)
+    SAVED_AS("loyalty", level, points, monthly, bets, month, gifts, packedAt, offers)
 };
 
 struct Deal {
@@ -88,10 +89,16 @@ Json statusOf(const Status &status)
     return json;
 }
 
+void pack(Status &status, int gifts)
+{
+    status.gifts = gifts;
+    status.packedAt = status.level;
+}
+
 Rewards giftOf(const Status &status)
 {
     const Rewards all{
-        {"chips", 250'000 * qint64(status.level + 1)}, {"joker", 5 + status.level}, {"loyaltypoints", 250}};
+        {"chips", 250'000 * qint64(status.packedAt + 1)}, {"joker", 5 + status.packedAt}, {"loyaltypoints", 250}};
     return all.first(std::clamp<qsizetype>(status.gifts, 0, all.size()));
 }
 
@@ -142,7 +149,7 @@ void tellHeartbeat(Server &server, Player &player, Members &heartbeat)
     if (status.gifts > 0) {
         const auto details = Json::object({{"items", toJson(giftOf(status))}});
         layers += Json::object(
-            {{"type", "monthly-surprise"}, {"data", Json::object({{"level", status.level}, {"details", details}})}});
+            {{"type", "monthly-surprise"}, {"data", Json::object({{"level", status.packedAt}, {"details", details}})}});
     }
     heartbeat += {{"loyalty", statusOf(status)},
                   {"loyaltyLevelUp", 50},
@@ -191,7 +198,7 @@ void Backend::Features::loyalty(Server &server)
     });
     server.onAlarm(giftAlarm, [](Player &player, const Alarm &) {
         auto &status = player.state<Status>();
-        status.gifts = status.level >= giftFrom ? 2 : 0;
+        pack(status, status.level >= giftFrom ? 2 : 0);
     });
     server.answer("loyalty/allDetails", [](Player &, const Json &) {
         QList<Json> levels;
@@ -262,7 +269,7 @@ void Backend::Features::loyalty(Server &server)
         .free
         = true;
     server.choice("loyalty.gift", "The monthly gift", {"2", "1", "3", "0"},
-                  [](Player &player, const QString &rewards) { player.state<Status>().gifts = rewards.toInt(); });
+                  [](Player &player, const QString &rewards) { pack(player.state<Status>(), rewards.toInt()); });
     server.choice("loyalty.offer", "Offer", {"monthly", "last-chance", "hold", "dropped", "all", "none"},
                   [](Player &player, const QString &kind) {
                       auto &offers = player.state<Status>().offers;

@@ -131,12 +131,12 @@ void ClubVisit::tellOfRise()
     auto &scenes = m_app->get<ScenesManager>();
     if (!m_clubs->lastLevel())
         m_clubs->setLastLevel(club.rankLevel);
-    if (*m_clubs->lastLevel() < club.rankLevel && noteNews(u"level %1"_s.arg(club.rankLevel)))
+    if (*m_clubs->lastLevel() < club.rankLevel && noteNews(u"level %1 of %2"_s.arg(club.rankLevel).arg(club.uuid)))
         scenes.queuePopupScene(u"clubs/scenes/levelup"_s, Occasion::News,
                                {{u"clubRank"_s, club.rank}, {u"clubLevel"_s, club.rankLevel}});
     if (!m_clubs->lastRank())
         m_clubs->setLastRank(club.rank);
-    if (*m_clubs->lastRank() < club.rank && noteNews(u"rank %1"_s.arg(club.rank)))
+    if (*m_clubs->lastRank() < club.rank && noteNews(u"rank %1 of %2"_s.arg(club.rank).arg(club.uuid)))
         scenes.queuePopupScene(u"clubs/scenes/rankup"_s, Occasion::News, {{u"clubRank"_s, club.rank}});
 }
 

@@ -45,10 +45,14 @@ public:
         if (sums.size() > 200)
             sums.removeFirst();
     }
-    /// One sum, or several that followed each other.
+    /// One sum, or several that followed each other when there is none.
     bool take(const QString &kind, qint64 amount)
     {
         auto &sums = m_sums[kind];
+        if (const auto one = sums.lastIndexOf(amount); one >= 0) {
+            sums.remove(one);
+            return true;
+        }
         for (auto first = sums.size() - 1; first >= 0; --first) {
             qint64 sum = 0;
             for (auto next = first; next < sums.size() && sum < amount; ++next) {

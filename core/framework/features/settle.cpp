@@ -39,6 +39,7 @@ QCoro::Task<Outcome> settle(Outcome answer, std::function<QCoro::Task<bool>()> r
             isKnown = co_await unasked(correct);
         if (mayBeBooked && !isKnown)
             co_return Outcome::failed(noAnswer);
+        answer.overtaken &= !isKnown;
         if (isKnown && answer.doubt)
             *answer.doubt = false;
         if (mayBeBooked && isBooked())

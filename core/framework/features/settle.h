@@ -20,7 +20,8 @@ Outcome outcomeOf(const Reply &reply, const QString &refusalKey = {});
 /// that waits is listed; else the wallet tells (PaidIn).
 ///
 /// Any other refusal is one, whatever the state is now: reload() only corrects what the player sees. It does so too
-/// when the answer has been overtaken, and the feature hasn't taken the state that it tells.
+/// when the answer has been overtaken, and the feature hasn't taken the state that it tells. An outcome that is still
+/// overtaken says that nothing newer could be had.
 ///
 /// reload() uses load() or read(), or asks before its first await: only there the question is sent although the same
 /// one is under way, whose answer may be older than the booking.

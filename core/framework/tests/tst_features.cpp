@@ -310,7 +310,8 @@ private Q_SLOTS:
         };
         auto deed = club.act(state, {"club/collect"});
         client.app.get<CasinoSocket>().onMessageReceived(Json::object({{"target", "user"}, {"type", "club"}}));
-        QVERIFY(isDone(settled(std::move(deed))));
+        const auto outcome = settled(std::move(deed));
+        QVERIFY(isDone(outcome) && !outcome.overtaken); // something newer is known
         QCOMPARE(state.toText(), u"newest"_s);
         QVERIFY(isDone(settled(club.act(state, {"club/collect"}))));
         QCOMPARE(state.toText(), u"old"_s); // nothing has come meanwhile

@@ -92,8 +92,8 @@ QCoro::Task<Outcome> DailyBonusCalendar::book(Endpoint endpoint, QList<Json::Mem
     const auto answer = co_await askForCalendar(std::move(endpoint), std::move(fields));
     if (answer.isNews())
         setData(BonusCalendarData::read(*answer));
-    const auto outcome = co_await settle(answer, [this] { return requestInitData(); }, isDone);
-    if (answer && answer.overtaken && !isDone()) { // nothing newer could be had, but for a balance that was pushed
+    const auto outcome = co_await settle(answer, [this] { return requestInitData(); }, std::move(isDone));
+    if (answer && outcome.overtaken) { // nothing newer could be had, but for a balance that was pushed
         auto told = BonusCalendarData::read(*answer);
         if (m_data && balanceBefore != m_balanceRevision)
             told.collectables = m_data->collectables;

@@ -92,7 +92,10 @@ QCoro::Task<Outcome> FortunasWheel::book(Endpoint endpoint, QList<Json::Member> 
     auto answer = co_await ask<Json>(std::move(endpoint), std::move(fields));
     if (answer.isNews() && !take(answer))
         answer.fail(u"The credits are missing"_s);
-    co_return co_await settle(answer, [this] { return loadStatus(); }, std::move(isBooked));
+    const auto outcome = co_await settle(answer, [this] { return loadStatus(); }, std::move(isBooked));
+    if (answer && outcome.overtaken) // nothing newer could be had
+        take(answer);
+    co_return outcome;
 }
 
 void FortunasWheel::setData(const Json &data)

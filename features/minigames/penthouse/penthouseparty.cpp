@@ -78,9 +78,11 @@ QCoro::Task<Outcome> PenthouseParty::choose(const char *path, PenthouseNews::Mod
 {
     auto told = co_await ask<PenthouseData>({path});
     const bool isTold = bool(told), isGone = isRefused(told);
+    bool isOld = false;
     if (!told.isNews() || told->level == 0) {
         const auto now = co_await read<PenthouseData>({"penthouse-party/userData"});
-        if (now || !isTold || told->level == 0) // else nothing newer can be had
+        isOld = !now && isTold && told->level > 0; // nothing newer can be had
+        if (!isOld)
             told = now;
     }
     if (!told || told->level == 0) {
@@ -94,6 +96,10 @@ QCoro::Task<Outcome> PenthouseParty::choose(const char *path, PenthouseNews::Mod
         co_return false;
     }
     take(news, *told);
+    if (isOld) {
+        const Unasked unasked;
+        sendInitRequest();
+    }
     co_return true;
 }
 

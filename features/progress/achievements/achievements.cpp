@@ -110,7 +110,7 @@ QCoro::Task<Outcome> Achievements::collectRewards(Achievement achievement)
         const auto outcome = co_await settle(
             answer, [=, this] { return reloadCategoryOf(achievement); }, isPaid, achievement.waitingRewards());
         if (isDone(outcome)) {
-            if (answer && !isPaid()) { // nothing newer could be had
+            if (answer && outcome.overtaken) { // nothing newer could be had
                 m_store.takeChange(answer.value);
                 m_hall->renew();
                 setDirty();

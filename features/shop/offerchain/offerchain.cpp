@@ -96,7 +96,7 @@ QCoro::Task<Outcome> OfferChain::sendCollectRequest(int chainId, int order)
     const auto steps = before.shownTiles();
     if (steps.isEmpty() || steps.first().order != order || steps.first().isLocked() || steps.first().tier() > 0)
         co_return Outcome::cancelled();
-    const auto answer = co_await ask<OfferChainData>({"offer-chain/v2/collect"},
+    const auto answer = co_await ask<OfferChainData>({.path = "offer-chain/v2/collect", .handleBadConnection = false},
                                                      {{"chainId", chainId}, {"isLast", before.stepsLeft() == 1}});
     if (answer.isNews()) {
         m_state.update(*answer);
@@ -105,9 +105,13 @@ QCoro::Task<Outcome> OfferChain::sendCollectRequest(int chainId, int order)
     }
     // A lost answer isn't asked for again, for that would take the next step. The list tells whether this one is taken.
     const auto isTaken = [&] { return m_state.chain(chainId).shownTiles().value(0).order != order; };
-    const auto outcome = co_await settle(answer, [this] { return reload(); }, isTaken, steps.first().goods());
+    auto outcome = co_await settle(answer, [this] { return reload(); }, isTaken, steps.first().goods());
     if (!isDone(outcome))
         co_return outcome;
+    // A line that sends it twice has taken the next free one, too.
+    const int next = m_state.chain(chainId).shownTiles().value(0).order;
+    for (qsizetype i = 1; answer.repeated && i < steps.size() && steps[i].order != next && steps[i].tier() == 0; ++i)
+        outcome.rewards += steps[i].goods();
     if (const auto &bar = before.progressBar;
         !bar.isFull() && bar.required > 0 && m_state.chain(chainId).progressBar.collected >= bar.required)
         start(showBarReward(before));

@@ -26,6 +26,12 @@ const Prize prizes[]{
      "tap treasurequest.collect, scene treasurequest/scenes/finalrewardlayer, tap treasurequest.collect, "
      "closed treasurequest/scenes/finalrewardlayer",
      "board-game2/game/collect"},
+    {"treasure-quest", // ends while the throw is under way
+     "with treasurequest.roll=chest, open treasurequest/scenes/gamescene, see Field 0, settle, hurry, "
+     "script board-game2/game/dice/roll | {\"delayMs\":3000}, tap treasurequest.roll, watch 300",
+     "scene treasurequest/scenes/finalrewardlayer, tap treasurequest.collect, "
+     "closed treasurequest/scenes/finalrewardlayer",
+     "board-game2/game/collect"},
     {"bingo-nights", "with bingo.finish, open blitzbingo/scenes/bingo, see blitzbingo.won", "tap blitzbingo.collect",
      "bingo2/game/collect"},
     {"beetle-tomb", "open zudezuziv/scenes/zudezuziv, tap zudezuziv.risk_play, tap zudezuziv.confirm_bet, tap Place 3",

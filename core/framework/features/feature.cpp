@@ -183,14 +183,21 @@ void BaseFeature::setDirty()
 QCoro::Task<Reply> BaseFeature::send(Endpoint endpoint, QList<Json::Member> fields)
 {
     endpoint.unasked |= isStarting();
-    const int begun = nextMoment();
+    const int begun = noteBegin();
     auto reply = co_await m_app.get<ApiManager>().send(std::move(endpoint), std::move(fields));
     noteEnd(reply, begun);
     co_return reply;
 }
 
+int BaseFeature::noteBegin()
+{
+    ++m_underWay;
+    return nextMoment();
+}
+
 void BaseFeature::noteEnd(Reply &reply, int begun)
 {
+    --m_underWay;
     reply.overtaken = std::max({m_lastDeed, m_lastPush, m_lastReading}) > begun;
     noteDeed();
     if (isRefused(reply))
@@ -298,6 +305,23 @@ void BaseFeature::noteVisit()
     Preferences::set(visitedKey(m_introKey), true);
 }
 
+BaseEvent::BaseEvent(App &app, const QString &name) : BaseFeature(app, name)
+{
+    connect(this, &BaseFeature::updated, this, &BaseEvent::endIfOver);
+}
+
+bool BaseEvent::isOver() const
+{
+    const auto heartbeat = app().get<DataManager>().currentHeartbeat();
+    return heartbeat && std::ranges::none_of(heartbeat->events, [this](const auto &told) { return isEvent(told); });
+}
+
+void BaseEvent::endIfOver()
+{
+    if (isActive() && m_underWay == 0 && !isHeld() && isOver() && !std::exchange(m_asksForEnd, true))
+        app().get<Session>().reload(true);
+}
+
 QCoro::Task<> BaseEvent::refresh(Heartbeat heartbeat)
 {
     takeUnlockConfig(heartbeat);
@@ -331,7 +355,9 @@ void BaseEvent::takeConfigs(const Heartbeat &heartbeat)
     told.removeIf([this](const auto &config) { return !isEvent(config); });
     // What was refused, and can't be read since, isn't there any more.
     const bool isKnown = m_lastRefusal <= m_lastReading || m_lastFailure < m_lastRefusal;
-    if (told.isEmpty() && isActive() && isHeld() && isKnown)
+    m_asksForEnd = false;
+    // What is under way may still tell of a prize, or of a game that he has paid.
+    if (told.isEmpty() && isActive() && (m_underWay > 0 || (isHeld() && isKnown)))
         return;
     auto merged = mergedConfigs(m_configs, told);
     if (std::ranges::equal(merged, m_configs, [](const auto &a, const auto &b) { return a.slug == b.slug && a == b; }))

@@ -128,7 +128,7 @@ protected:
     QCoro::Task<Answer<Value>> ask(Endpoint endpoint, QList<Json::Member> fields = {})
     {
         endpoint.unasked |= isStarting();
-        const int begun = nextMoment();
+        const int begun = noteBegin();
         auto answer = co_await m_app.get<ApiManager>().ask<Value>(std::move(endpoint), std::move(fields));
         noteEnd(answer, begun);
         co_return answer;
@@ -213,7 +213,8 @@ private:
     static QByteArray readingKey(const Endpoint &endpoint, const QList<Json::Member> &fields);
     bool isOutdated(const QByteArray &reading, int begun, bool isFirst) const;
     void noteReading(const QByteArray &reading, int begun);
-    /// Of something that the feature has sent.
+    /// Of something that the feature sends: when it began, and its end.
+    int noteBegin();
     void noteEnd(Reply &reply, int begun);
     int nextMoment() const { return m_app.get<ApiManager>().nextMoment(); }
 
@@ -240,6 +241,7 @@ private:
     int m_lastReading = 0; // when the last one was answered
     int m_lastFailure = 0; // when the last one wasn't
     int m_lastRefusal = 0;
+    int m_underWay = 0; // what it has sent and isn't answered yet
     QHash<QByteArray, int> m_readings; // when the newest one that was answered had begun
     Heartbeat m_heard;
     bool m_renewing = false; // its event changes: what it shows stays until that has begun
@@ -261,7 +263,7 @@ class BaseEvent : public BaseFeature
     Q_PROPERTY(QDateTime endTime READ endTime NOTIFY updated)
 
 public:
-    using BaseFeature::BaseFeature;
+    BaseEvent(App &app, const QString &name);
 
     bool isActive() const override { return isWanted() && m_start == Start::Done; }
     bool isAnEvent() const final { return true; }
@@ -286,6 +288,11 @@ protected:
     virtual void deactivate() { }
     /// The player has a stake or a prize in it: so long it stays, although the backend has ended it.
     virtual bool isHeld() const { return false; }
+    /// The backend names it no more: what is held can still be collected, but nothing new is sold or played.
+    bool isOver() const;
+    /// When the backend has ended it and nothing holds it any more, another heartbeat is asked for at once. It is
+    /// called by itself with updated().
+    void endIfOver();
     /// True in deactivate() when the event goes on, and only its configuration has changed.
     bool isWanted() const { return !m_configs.isEmpty() && standing().active; }
 
@@ -298,6 +305,7 @@ private:
 
     QList<EventConfigResponseData> m_configs;
     bool m_changed = false; // since the last activation began
+    bool m_asksForEnd = false;
 };
 
 /// The configurations after a heartbeat: changed ones take the place of their elders, new ones come last.

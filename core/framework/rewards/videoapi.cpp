@@ -2,7 +2,8 @@
 
 QCoro::Task<Answer<VideoStatus>> VideoApi::bookable(App &app)
 {
-    return app.get<ApiManager>().ask<VideoStatus>({.path = "video/bookable", .at = "video"});
+    return app.get<ApiManager>().ask<VideoStatus>(
+        {.path = "video/bookable", .handleBadConnection = false, .at = "video"});
 }
 
 QCoro::Task<Answer<QList<AdReward>>> VideoApi::rewardList(App &app)

@@ -390,15 +390,16 @@ QCoro::Task<Outcome> DailyBonusCalendar::exchangeJokers(int cost, bool booster)
         co_return Outcome::cancelled();
     const QList<Json::Member> fields{{"currentJokers", user.walletJoker()}, {"jokerAmount", cost}};
     if (booster) {
-        const auto bought = co_await app().get<Boosters>().book(BoosterTypes::dbcBooster,
-                                                                {"daily-bonus-calendar2/user/booster/buy"}, fields);
+        const auto bought = co_await app().get<Boosters>().book(
+            BoosterTypes::dbcBooster, {.path = "daily-bonus-calendar2/user/booster/buy", .handleBadConnection = false},
+            fields);
         reload(); // the shop may sell another one now
         co_return bought;
     }
     const auto packs = data().jokerExchange;
     const auto pack = std::ranges::find(packs, cost, &BonusPack::joker);
     const auto expected = data().collectables.amount + (pack == packs.end() ? 1 : pack->amount);
-    co_return co_await book({"daily-bonus-calendar2/user/joker/exchange"}, fields,
+    co_return co_await book({.path = "daily-bonus-calendar2/user/joker/exchange", .handleBadConnection = false}, fields,
                             [=, this] { return data().collectables.amount >= expected; });
 }
 

@@ -298,6 +298,14 @@ void PlusCalendar::setPaused(bool paused)
         Q_EMIT pauseChanged(paused);
 }
 
+/// The answer tells nothing of the calendar: that is read anew.
+static Outcome untold(const Reply &reply)
+{
+    Outcome outcome(reply);
+    outcome.overtaken = true;
+    return outcome;
+}
+
 QCoro::Task<Outcome> PlusCalendar::take(int number, bool plus)
 {
     const auto *stage = m_data.stage(number);
@@ -311,9 +319,9 @@ QCoro::Task<Outcome> PlusCalendar::take(int number, bool plus)
         const auto *now = m_data.stage(number);
         return now && (plus ? now->collectedRewardsPlus : now->collectedRewardsFree);
     };
-    const auto outcome = co_await settle(reply, [this] { return reload(); }, isPaid, rewards);
+    const auto outcome = co_await settle(untold(reply), [this] { return reload(); }, isPaid, rewards);
     if (isDone(outcome))
-        co_await reloadAfterCollect();
+        app().get<Session>().reload();
     if (isDone(outcome) && plus)
         checkMissedPlusRewards(1);
     co_return outcome;
@@ -323,19 +331,13 @@ QCoro::Task<Outcome> PlusCalendar::takeAll()
 {
     const auto rewards = m_data.collectableRewards();
     const auto reply = co_await send({"plus-calendar/calendar/rewards/collect"});
-    const auto outcome
-        = co_await settle(reply, [this] { return reload(); }, [this] { return !m_data.hasCollectable(); }, rewards);
+    const auto outcome = co_await settle(
+        untold(reply), [this] { return reload(); }, [this] { return !m_data.hasCollectable(); }, rewards);
     if (isDone(outcome)) {
-        co_await reloadAfterCollect();
+        app().get<Session>().reload();
         checkMissedPlusRewards(2);
     }
     co_return outcome;
-}
-
-QCoro::Task<> PlusCalendar::reloadAfterCollect()
-{
-    app().get<Session>().reload();
-    co_await reload();
 }
 
 QCoro::Task<Outcome> PlusCalendar::buyStage(int number)
@@ -345,9 +347,8 @@ QCoro::Task<Outcome> PlusCalendar::buyStage(int number)
         co_return Outcome::cancelled();
     const auto reply
         = co_await send({"plus-calendar/calendar/reward/buy"}, {{"number", number}, {"price", stage->jokerPrice}});
-    if (reply)
-        co_await reload();
-    co_return co_await settle(reply, [this] { return reload(); }, [=, this] { return leaf(number).jokerPrice < 1; });
+    co_return co_await settle(
+        untold(reply), [this] { return reload(); }, [=, this] { return leaf(number).jokerPrice < 1; });
 }
 
 QCoro::Task<Outcome> PlusCalendar::buyAll()
@@ -356,9 +357,7 @@ QCoro::Task<Outcome> PlusCalendar::buyAll()
     if (price < 1 || app().get<UserData>().tryJokerBailout(price))
         co_return Outcome::cancelled();
     const auto reply = co_await send({"plus-calendar/calendar/unlock-all/buy"}, {{"price", price}});
-    if (reply)
-        co_await reload();
-    co_return co_await settle(reply, [this] { return reload(); }, [this] { return unlockAllPrice() < 1; });
+    co_return co_await settle(untold(reply), [this] { return reload(); }, [this] { return unlockAllPrice() < 1; });
 }
 
 void PlusCalendar::parseMessage(const Json &payload)

@@ -103,7 +103,6 @@ private:
 
     QCoro::Task<bool> reload();
     QCoro::Task<> reloadAfterPurchase();
-    QCoro::Task<> reloadAfterCollect();
     QCoro::Task<Outcome> take(int number, bool plus);
     QCoro::Task<Outcome> takeAll();
     QCoro::Task<Outcome> buyStage(int number);

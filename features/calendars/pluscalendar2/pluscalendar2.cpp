@@ -264,8 +264,16 @@ QCoro::Task<Outcome> PlusCalendar2::takeStage(QString slug, int number)
     const auto gifts = won ? *won : PlusCollectData{.stage = Records::write(paid().first())};
     presentGifts(place, u"collectrewardscene"_s, slug, QVariant::fromValue(gifts));
     if (won)
-        co_await requestData(slug); // behind the gifts, so that nothing offers them a second time
+        co_await renew(slug); // behind the gifts, so that nothing offers them a second time
     co_return true;
+}
+
+/// After what went well: nobody hears that this didn't.
+QCoro::Task<> PlusCalendar2::renew(QString slug)
+{
+    const auto read = [&] { return requestData(slug); };
+    if (!co_await unasked(read))
+        co_await unasked(read);
 }
 
 /// At once, although the action goes on until the calendar knows that they are collected.
@@ -297,7 +305,7 @@ QCoro::Task<Outcome> PlusCalendar2::takeAll(QString slug, Endpoint endpoint, QLi
     const auto response = reply ? reply.json : Json::object({{"data", Json::array(won)}});
     presentGifts(place, u"collectallrewardsscene"_s, slug, QVariant::fromValue(response));
     if (reply)
-        co_await requestData(slug);
+        co_await renew(slug);
     co_return true;
 }
 
@@ -318,7 +326,7 @@ QCoro::Task<Outcome> PlusCalendar2::buyStage(QString slug, int number)
     const auto reply
         = co_await send({"plus-calendar2/reward/buy"}, {{"number", number}, {"price", price}, {"eventSlug", slug}});
     if (reply)
-        co_await requestData(slug);
+        co_await renew(slug);
     const auto isBought = [&] {
         const auto *after = calendar(slug)->data().stage(number);
         return after && after->jokerPrice < 1;
@@ -337,7 +345,7 @@ QCoro::Task<Outcome> PlusCalendar2::takeChest(QString slug)
         co_return outcome;
     presentGifts(place, u"overchargecollectrewardscene"_s, slug, QVariant::fromValue(gifts));
     if (reply)
-        co_await requestData(slug);
+        co_await renew(slug);
     co_return true;
 }
 
@@ -360,8 +368,8 @@ QCoro::Task<Outcome> PlusCalendar2::buySeasonBooster(QString slug)
         co_await Confirmation::offerJokers(app());
         co_return Outcome::cancelled();
     }
-    const auto outcome
-        = co_await app().get<Boosters>().book(boosterType(), {"plus-calendar2/booster/buy"}, {{"eventSlug", slug}});
+    const auto outcome = co_await app().get<Boosters>().book(
+        boosterType(), {.path = "plus-calendar2/booster/buy", .handleBadConnection = false}, {{"eventSlug", slug}});
     co_await requestData(slug);
     co_return outcome;
 }

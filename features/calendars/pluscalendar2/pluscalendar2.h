@@ -106,6 +106,7 @@ private:
     void watchDay();
 
     QCoro::Task<bool> requestData(QString slug);
+    QCoro::Task<> renew(QString slug);
     QCoro::Task<> reload(QString slug) { co_await requestData(slug); }
     QCoro::Task<> reloadAfterPurchase(QString slug);
     QCoro::Task<> reloadAfterCollectAll(QString slug);

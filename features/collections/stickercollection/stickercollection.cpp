@@ -416,7 +416,8 @@ QCoro::Task<Outcome> StickerCollection::purchase(VaultObject vault)
         return m_collection.stars <= before - price;
     };
     const auto answer = co_await ask<QList<VaultObject>>(
-        {.path = "sticker-collection/user/star-shop/vault/purchase", .at = "data/vaults"}, {{"vaultId", vault.id}});
+        {.path = "sticker-collection/user/star-shop/vault/purchase", .handleBadConnection = false, .at = "data/vaults"},
+        {{"vaultId", vault.id}});
     if (answer && !answer->isEmpty()) {
         m_vaults = answer.value;
         setDirty();

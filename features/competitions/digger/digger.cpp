@@ -1,8 +1,6 @@
 #include "digger.h"
 
-#include "app/player/datamanager.h"
 #include "app/player/userdata.h"
-#include "app/session/session.h"
 #include "assets/assetmanager.h"
 #include "features/slots/play/playscene.h"
 #include "foundation/delayed.h"
@@ -130,13 +128,6 @@ void Digger::take(const Dig::Message &message)
     Q_EMIT changed();
     for (const auto &happening : happenings)
         tell(happening);
-}
-
-void Digger::endIfOver()
-{
-    const auto heartbeat = app().get<DataManager>().currentHeartbeat();
-    if (std::ranges::none_of(heartbeat->events, [this](const auto &told) { return isEvent(told); }))
-        app().get<Session>().reload(true);
 }
 
 void Digger::tell(const Dig::Happening &happening)

@@ -132,8 +132,6 @@ private:
     void begin();
     void receive(const QList<QByteArray> &parts);
     void take(const Dig::Message &message);
-    /// Ends an event that has only stayed for the player's finds.
-    void endIfOver();
     void tell(const Dig::Happening &happening);
     void showRival(const QString &userId, int tile);
     void tryAgain();

@@ -1,8 +1,6 @@
 #include "raceevent.h"
 
-#include "app/player/datamanager.h"
 #include "app/player/userdata.h"
-#include "app/session/session.h"
 #include "app/start/config.h"
 #include "foundation/delayed.h"
 #include "foundation/preferences.h"
@@ -135,13 +133,6 @@ void RaceEvent::followRace(Race::News news)
         break;
     }
     setLive(live, begun);
-}
-
-void RaceEvent::endIfOver()
-{
-    const auto heartbeat = app().get<DataManager>().currentHeartbeat();
-    if (!isHeld() && std::ranges::none_of(heartbeat->events, [this](const auto &told) { return isEvent(told); }))
-        app().get<Session>().reload(true);
 }
 
 void RaceEvent::setLive(const std::optional<LiveGame> &live, bool begun)

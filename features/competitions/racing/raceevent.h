@@ -109,8 +109,6 @@ protected:
 
 private:
     void followRace(Race::News news);
-    /// Ends an event that has only stayed for the player's last race.
-    void endIfOver();
     void setLive(const std::optional<LiveGame> &live, bool begun = true);
     /// Closes the line when no panel is open. While the player races it stays, for only it tells of the start and the
     /// end.

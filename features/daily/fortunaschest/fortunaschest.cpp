@@ -93,6 +93,7 @@ bool FortunasChest::setChest(const Json &json)
     if (!json.isObject())
         return false;
     const auto before = std::exchange(m_chest, FortunaChest::from(json, taskNeeds()));
+    m_isEmptied = false;
     // A chest that was golden when the client started was celebrated before.
     if (std::exchange(m_isKnown, true) && m_chest.isGolden() && !before.isGolden())
         m_isUpgrade = true;
@@ -127,6 +128,7 @@ void FortunasChest::askAgainLater()
 
 void FortunasChest::askForTasks()
 {
+    const Unasked unasked;
     if (m_loading->state() == Loading::State::Ready)
         start(requestTasks());
     else
@@ -188,6 +190,7 @@ QCoro::Task<Outcome> FortunasChest::claimChest(bool useJoker)
     if (answer && !rewards.isArray())
         answer.fail(u"The rewards are missing"_s);
     m_rewards = Records::readList<SerializedReward>(rewards); // none when the answer was lost
+    m_isEmptied = bool(answer);
     setDirty();
     if (answer) // fetches the next chest while this one opens on the screen
         delayAction(this, [this] { askForTasks(); }, 1s);

@@ -40,7 +40,7 @@ class FortunasChest : public BaseFeature
 public:
     explicit FortunasChest(App &app);
 
-    ChestControls controls() const { return ChestControls::of(m_chest, now()); }
+    ChestControls controls() const { return m_isEmptied ? ChestControls() : ChestControls::of(m_chest, now()); }
     static int jokerPriceIncrease() { return 1; }
 
     void openMainScene(const QStringList &parameters = {}) override;
@@ -73,7 +73,10 @@ public:
 protected:
     QCoro::Task<bool> initialize() override;
     QList<Teaser> teasers() const override;
-    bool hasUserNotification() const override { return m_chest.completedTasksCount() == FortunaChest::taskCount; }
+    bool hasUserNotification() const override
+    {
+        return !m_isEmptied && m_chest.completedTasksCount() == FortunaChest::taskCount;
+    }
 
 private:
     bool setChest(const Json &chest);
@@ -86,6 +89,7 @@ private:
     QCoro::Task<Outcome> buyRedChest();
 
     FortunaChest m_chest;
+    bool m_isEmptied = false; // until the next one is here
     bool m_isKnown = false; // a chest has come in this run
     bool m_isUpgrade = false;
     ChestUpgrade m_upgradeChestData;

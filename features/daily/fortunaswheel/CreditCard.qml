@@ -90,7 +90,7 @@ SkinableImage {
         width: 268
         height: 88
         hero: true
-        disabled: !card.credit.earnedFree && !FortunasWheel.canSpin && !FortunasWheel.hasOpenReward
+        disabled: !card.credit.earnedFree && !FortunasWheel.hasOpenReward && (!FortunasWheel.canSpin || FortunasWheel.spinning.busy)
         text: Tr.text(card.credit.earnedFree ? "fortunas-wheel.inventory_bonus_info" : "fortunas-wheel.inventory_spin_now")
         follows: FortunasWheel.opening
         onClicked: FortunasWheel.openSelected()

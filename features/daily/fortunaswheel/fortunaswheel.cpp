@@ -258,7 +258,7 @@ void FortunasWheel::openSelected()
         openRewardScene();
     else if (selected().hasEarnedFree())
         m_opening->run(&FortunasWheel::claimFree, this, selected());
-    else if (canSpin())
+    else if (canSpin() && !m_spinning->isBusy()) // else it would show a prize before the last one's
         m_opening->run(&FortunasWheel::peek, this, selected());
 }
 

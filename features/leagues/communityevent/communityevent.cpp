@@ -193,7 +193,8 @@ QCoro::Task<Outcome> CommunityEvent::contribute()
         co_return Outcome::cancelled();
     }
     const int before = paidIn();
-    auto answer = co_await ask<CommunityData>({"community-event/event/participate"}, {{"payIn", payIn}});
+    auto answer = co_await ask<CommunityData>(
+        {.path = "community-event/event/participate", .handleBadConnection = false}, {{"payIn", payIn}});
     if (answer.isNews() && answer->goal() == goal())
         take(std::move(answer.value));
     else if (answer.isNews()) // a goal was reached meanwhile

@@ -13,6 +13,7 @@
 #include "framework/features/settle.h"
 #include "framework/rewards/rewards.h"
 #include "framework/scenes/basescenes.h"
+#include "framework/scenes/notifications.h"
 #include "framework/scenes/sceneparameter.h"
 
 using namespace Qt::StringLiterals;
@@ -91,7 +92,7 @@ QCoro::Task<bool> JackpotLeaderboard::loadBoard()
         co_return true; // it has ended meanwhile
     m_data = std::move(answer.value);
     if (m_roundEnd <= now() && m_data->roundEnd > 0) // in its last second a round may be told to be over
-        m_booked.clear();
+        beginRound();
     for (auto &goal : m_data->bookingGoals) {
         if (m_booked.contains(goal.level)) // the answer may not know it yet
             goal.state = u"finished"_s;
@@ -186,7 +187,7 @@ void JackpotLeaderboard::socketOnMessageReceived(const Json &message)
         return;
     }
     if (isRound)
-        m_booked.clear(); // the next one begins with all its goals open
+        beginRound();
     if (isRound && !m_payingRound) {
         const auto reward = Records::read<RoundReward>(payload["roundReward"]);
         if (m_oldRound != reward) // it may be told twice
@@ -195,6 +196,13 @@ void JackpotLeaderboard::socketOnMessageReceived(const Json &message)
     if (m_data && (isRound || event == u"leaderboard-goal-achieved" || event == u"leaderboard-user-reward-open"))
         delayActionWithId(this, u"refresh"_s, [this] { refresh(); }, 1s);
     setDirty();
+}
+
+/// With all its goals open.
+void JackpotLeaderboard::beginRound()
+{
+    ++m_round;
+    m_booked.clear();
 }
 
 BookingGoal *JackpotLeaderboard::collectableGoal()
@@ -220,10 +228,13 @@ QCoro::Task<> JackpotLeaderboard::bookGoals()
     m_booking = true;
     while (const auto *reached = collectableGoal()) {
         auto goal = *reached;
-        const bool isPaid = bool(co_await send({"league2/leaderboard/milestone/collect"}));
-        if (isPaid)
+        const int round = m_round;
+        const bool isPaid
+            = bool(co_await send({.path = "league2/leaderboard/milestone/collect", .handleBadConnection = false}));
+        const bool isThisRounds = isPaid && round == m_round; // the next one has its own goals
+        if (isThisRounds)
             m_booked += goal.level;
-        if (auto *paid = collectableGoal(); isPaid && paid && paid->level == goal.level)
+        if (auto *paid = collectableGoal(); isThisRounds && paid && paid->level == goal.level)
             paid->state = u"finished"_s;
         updateRows();
         const bool isKnown = co_await loadBoard();
@@ -277,7 +288,7 @@ QCoro::Task<> JackpotLeaderboard::payRound(RoundReward reward, bool justWon)
         m_oldRound = reward;
     else
         m_payingRound = true;
-    const Endpoint collect{.path = "league2/leaderboard/reward/collect", .force = true};
+    const Endpoint collect{.path = "league2/leaderboard/reward/collect", .handleBadConnection = false, .force = true};
     const auto waiting = std::ranges::count(app().get<InventoryData>().available(), u"league2-leaderboard-reward"_s,
                                             &InventoryItem::type);
     for (qsizetype i = 1; i < waiting && !justWon; ++i) {
@@ -301,13 +312,17 @@ QCoro::Task<> JackpotLeaderboard::payRound(RoundReward reward, bool justWon)
     }
     co_await scenes().askInTurn(u"personaljackpotleague/scenes/roundwin"_s,
                                 {{u"roundReward"_s, QVariant::fromValue(reward)}});
-    const bool paid = bool(co_await send(collect));
-    if (paid) {
-        app().get<RewardHelper>().fly(reward.items);
+    const PaidIn isPaid(app(), reward.items);
+    const auto answer = co_await send(collect);
+    const auto paid = co_await settle(answer, [this] { return reloadPlayer(app()); }, isPaid, reward.items);
+    if (isDone(paid))
+        app().get<RewardHelper>().fly(paid.rewards);
+    else
+        app().get<Notifications>().showFailure(paid.textKey);
+    if (answer)
         co_await reloadPlayer(app()); // the league counts the points, and the inventory the rounds that are left
-    }
     m_payingRound = false;
-    if (paid && m_data)
+    if (isDone(paid) && m_data)
         refresh();
 }
 

@@ -59,6 +59,7 @@ protected:
 
 private:
     bool hasOpenGoalReward() const { return m_data && m_data->userRewardStatus == u"reward-open"; }
+    void beginRound();
     BookingGoal *collectableGoal();
     bool isFinished(int level) const;
     void socketOnMessageReceived(const Json &message);
@@ -81,6 +82,7 @@ private:
     Loading *const m_overview = newLoading([this] { return m_places.isEmpty(); });
     QMetaObject::Connection m_listening;
     QList<BookingGoal> m_untoldGoals; // that are paid
+    int m_round = 0; // counts them
     QSet<int> m_booked; // levels of this round's goals: each is booked once, whatever late answers say
     bool m_booking = false;
     bool m_bookingFailed = false; // until the next load

@@ -7,6 +7,7 @@
 #include "framework/scenes/notifications.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 static const auto bingoScene = u"blitzbingo/scenes/bingo"_s;
 
@@ -89,6 +90,8 @@ QCoro::Task<Outcome> BlitzBingoEvent::sendStart(bool useUpgrade)
 
 QCoro::Task<Outcome> BlitzBingoEvent::sendCollect()
 {
+    while (m_moving) // his last hits count, too
+        co_await app().scope().delay(100ms);
     const auto won = SerializedReward::of(u"chips"_s, m_data.totalCollectAmount());
     auto outcome = co_await change({"bingo2/game/collect"}, {}, [this] { return !isCollectableOrStarted(); });
     if (isDone(outcome) && won.amount != u"0")
@@ -127,8 +130,9 @@ QCoro::Task<> BlitzBingoEvent::sendMoves()
             return std::ranges::any_of(
                 m_data.ticketBalls, [number](const TicketBall &ball) { return ball.number == number && ball.clicked; });
         };
-        const auto outcome = number == 0 ? co_await change({"bingo2/game/ball/draw"}, {}, [] { return true; })
-                                         : co_await change({"bingo2/game/ball/click"}, {{"ball", number}}, isHit);
+        const auto outcome = number == 0
+            ? co_await change({.path = "bingo2/game/ball/draw", .handleBadConnection = false}, {}, [] { return true; })
+            : co_await change({"bingo2/game/ball/click"}, {{"ball", number}}, isHit);
         if (!m_moves.isEmpty())
             m_moves.removeFirst();
         // A ball that couldn't be drawn comes with the next beat, and a wrong number is part of the game: both are

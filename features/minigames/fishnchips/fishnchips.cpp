@@ -224,6 +224,8 @@ void FishNChips::upgradeWithJokers(int level)
 
 QCoro::Task<Outcome> FishNChips::upgradeRod(QString currency, int price)
 {
+    if (isOver())
+        co_return Outcome::failed(u"div.event_over"_s);
     const int before = m_state.rodId;
     const auto answer = co_await ask<Json>({"fish-n-chips/user/rod/upgrade"},
                                            {{"upgradeType", currency}, {"upgradeCostAmount", price}});

@@ -94,7 +94,7 @@ FeatureScene {
             if (scene.phase === "sent")
                 scene.startGame();
             else { // the beetles have fallen while the player was away
-                scene.risk = PegDrop.stake > 0;
+                scene.risk = PegDrop.playedRisk;
                 scene.showWin();
             }
         }

@@ -208,6 +208,7 @@ QCoro::Task<Outcome> PegDrop::drop(QList<int> placed, bool risk)
         // After a refusal no line is shown, for the beetles have only gone because the event has ended.
         co_return Outcome::failed(isLost(play) || play.repeated ? u"div.no_answer"_s : QString());
     }
+    m_playedRisk = risk;
     m_play = *play;
     setDirty();
     if (!scenes().isSceneOpen(gameScene)) { // nobody watches them fall

@@ -28,6 +28,8 @@ class PegDrop : public BaseEvent
     Q_PROPERTY(QString maxWinText READ maxWinText NOTIFY walletChanged)
     /// What the next drop costs: it was confirmed.
     Q_PROPERTY(double stake MEMBER m_stake NOTIFY updated)
+    /// The last drop was for a stake.
+    Q_PROPERTY(bool playedRisk MEMBER m_playedRisk NOTIFY updated)
 
     /// The last drop.
     Q_PROPERTY(PegDropPlay play MEMBER m_play NOTIFY updated)
@@ -96,6 +98,7 @@ private:
     PegDropData m_data;
     PegDropPlay m_play;
     int m_riskBetStep = 0;
+    bool m_playedRisk = false;
     double m_stake = 0; // of the risk game that is played; 0 after a restart
     // Messages may tell of other prizes before the beetles have landed.
     QList<qint64> m_riskRow; // for the stake that was accepted last

@@ -23,7 +23,10 @@ PenthouseParty::PenthouseParty(App &app) : BaseEvent(app, u"penthouseparty"_s)
 
 QCoro::Task<bool> PenthouseParty::activate()
 {
-    on(u"suite_user_penthouse-party"_s, afterRound(app(), this, [this](const Json &payload) { hear(payload); }));
+    on(u"suite_user_penthouse-party"_s,
+       [this, later = afterRound(app(), this, [this](const Json &payload) { hear(payload); })](const Json &payload) {
+           later(payload.with("moment", app().get<ApiManager>().nextMoment()));
+       });
     start(fetch()); // a won floor may wait
     co_return true;
 }
@@ -45,6 +48,8 @@ QList<Teaser> PenthouseParty::teasers() const
 
 void PenthouseParty::hear(const Json &payload)
 {
+    if (payload["moment"].toInteger() < m_chosen)
+        return; // he has seen it in the panel, and chosen since
     const auto status = payload["status"].toText();
     const auto told = Records::read<PenthouseData>(payload);
     if (status == u"progress")
@@ -95,6 +100,7 @@ QCoro::Task<Outcome> PenthouseParty::choose(const char *path, PenthouseNews::Mod
         take(Init, *told); // the prize is gone, and wasn't paid
         co_return false;
     }
+    m_chosen = app().get<ApiManager>().nextMoment();
     take(news, *told);
     if (isOld) {
         const Unasked unasked;
@@ -107,6 +113,8 @@ QCoro::Task<Outcome> PenthouseParty::proceed()
 {
     if (!m_data.isWon())
         co_return Outcome::cancelled(); // tapped once more while the doors close
+    if (isOver())
+        co_return Outcome::failed(u"div.event_over"_s); // only the prize still waits
     co_return co_await choose("penthouse-party/playOn", Proceed);
 }
 

@@ -255,7 +255,8 @@ QCoro::Task<Outcome> ThreeLuckySymbols::buyForJokers(QString id)
         co_await Confirmation::offerJokers(app());
         co_return Outcome::cancelled();
     }
-    co_return co_await showBought(co_await send({"match-three-sale/buy"}, {{"itemId", id}}));
+    co_return co_await showBought(
+        co_await send({.path = "match-three-sale/buy", .handleBadConnection = false}, {{"itemId", id}}));
 }
 
 QCoro::Task<Outcome> ThreeLuckySymbols::buyForChips(QString id)
@@ -274,7 +275,8 @@ QCoro::Task<Outcome> ThreeLuckySymbols::buyForChips(QString id)
                                                     .cancelButton = text(u"div.no_button"_s)});
     if (answer != Confirmation::Button::Confirm)
         co_return Outcome::cancelled();
-    co_return co_await showBought(co_await send({"match-three-deluxe/buy"}, {{"itemId", id}}));
+    co_return co_await showBought(
+        co_await send({.path = "match-three-deluxe/buy", .handleBadConnection = false}, {{"itemId", id}}));
 }
 
 void ThreeLuckySymbols::handleReward(QString &key, SerializedReward &) const

@@ -129,7 +129,7 @@ QCoro::Task<Outcome> TreasureQuest::openGame()
 
 QCoro::Task<Outcome> TreasureQuest::change(const char *path, std::function<bool()> isDone)
 {
-    const auto changed = co_await act(m_data, {path});
+    const auto changed = co_await act(m_data, {.path = path, .handleBadConnection = false});
     co_return co_await settle(changed, [this] { return load(m_data, {EndPoints::getLatestGameInfo}); }, isDone);
 }
 
@@ -156,6 +156,8 @@ QCoro::Task<Outcome> TreasureQuest::sendDiceRoll()
 
 QCoro::Task<Outcome> TreasureQuest::sendDiceBuy()
 {
+    if (isOver())
+        co_return Outcome::failed(u"div.event_over"_s);
     if (app().get<UserData>().tryJokerBailout(m_data.jokerThrowCosts))
         co_return Outcome::cancelled();
     const int throws = m_data.amountThrows;

@@ -81,10 +81,11 @@ QCoro::Task<Outcome> GemShop::bookItem(int id)
         const auto item = std::ranges::find(m_items, id, &TrophyItem::id);
         return item == m_items.end() ? 0 : item->amountBought;
     };
-    const int before = countBought();
-    const auto answer = co_await m_app.get<ApiManager>().ask<Json>({.path = "premiumshop/bookItem", .at = "payload"},
-                                                                   {{"itemId", id}});
     auto &trophyShop = m_app.get<TrophyShop>();
+    const int before = countBought();
+    const auto gemsBefore = trophyShop.gemsWallet();
+    const auto answer = co_await m_app.get<ApiManager>().ask<Json>(
+        {.path = "premiumshop/bookItem", .handleBadConnection = false, .at = "payload"}, {{"itemId", id}});
     if (!answer) {
         trophyShop.requestWallet(); // ours may be out of date, or only the answer was lost
         m_isOld = true;
@@ -105,8 +106,10 @@ QCoro::Task<Outcome> GemShop::bookItem(int id)
         else if (item.id == id)
             ++item.amountBought;
     }
-    if (const auto gems = gemsIn(answer.value["wallet"]))
+    if (const auto gems = gemsIn(answer.value["wallet"]); gems && trophyShop.gemsWallet() == gemsBefore)
         trophyShop.setGemsWallet(gems.toInteger());
+    else if (gems) // others came or went meanwhile
+        trophyShop.requestWallet();
     Q_EMIT changed();
     noticeSale(id);
     co_return true;

@@ -45,7 +45,7 @@ QCoro::Task<Outcome> PaymentBox::sendCollectRequest(BoxData box)
     if (!isThere())
         co_return true;
     m_lastProgress = 0; // it told of this box
-    const auto answer = co_await ask<PaymentBoxData>({"payment-box/collect"});
+    const auto answer = co_await ask<PaymentBoxData>({.path = "payment-box/collect", .handleBadConnection = false});
     if (!answer.isNews()) // another request would open the next box unseen
         co_return co_await settle(
             answer, [this] { return sendGetDataRequest(); }, [&] { return !isThere(); }, box.rewards);

@@ -126,6 +126,7 @@ void PiggyBank::endVisit()
 {
     if (m_phase == Phase::Done || !m_collecting->isBusy())
         setPhase(Phase::Choosing); // a paid pig is shown at the next visit
+    const Unasked unasked;
     start(requestInitData());
 }
 

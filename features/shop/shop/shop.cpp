@@ -78,7 +78,7 @@ void Shop::reload()
 QCoro::Task<bool> Shop::fetchCatalogue()
 {
     const int number = ++m_asked;
-    const auto answer = co_await send({.path = "shop/v2/initData", .force = true});
+    const auto answer = co_await read<Json>({.path = "shop/v2/initData", .at = ""});
     if (!answer)
         co_return false;
     if (number < m_taken) // older than the last one: its carts may be used up
@@ -227,7 +227,7 @@ QCoro::Task<Outcome> Shop::collectBarRewards(QVariantList rewards)
     const auto waiting = [this] { return m_data ? m_data->paymentBar.rewards.size() : 0; };
     for (auto left = rewards.size(); left > 0; --left) {
         const auto before = waiting();
-        const auto reply = co_await send({"payment-bar/reward/collect"});
+        const auto reply = co_await send({.path = "payment-bar/reward/collect", .handleBadConnection = false});
         const auto outcome
             = co_await settle(reply, [this] { return fetchCatalogue(); }, [&] { return waiting() < before; });
         if (isDone(outcome))
@@ -239,7 +239,7 @@ QCoro::Task<Outcome> Shop::collectBarRewards(QVariantList rewards)
         if (before > 0 && waiting() == before) // unless a new catalogue has come without it
             m_data->paymentBar.rewards.removeFirst();
         setDirty();
-        co_await fetchCatalogue();
+        co_await unasked([this] { return fetchCatalogue(); });
     }
     m_askedWhileCollecting = m_asked;
     co_return end;

@@ -144,10 +144,14 @@ QCoro::Task<> ExtraBets::sendWishes()
             {"extra-bets/event/settings/set"}, {{"betSize", wish.size}, {"isActive", wish.active}, {"gameSlug", game}});
         if (game != m_game)
             continue; // the player is in another game now
-        if (answer)
+        if (answer) {
             m_settings = *answer;
-        else
+        } else {
             app().get<Notifications>().showFailure();
+            const Unasked unasked;
+            if (isLost(answer)) // it may count all the same
+                start(loadSettings(game), tag);
+        }
         if (!answer || m_wish == wish)
             m_wish.reset();
         setDirty();

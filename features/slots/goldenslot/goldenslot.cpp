@@ -80,7 +80,7 @@ QCoro::Task<Outcome> GoldenSlot::unlockGame(QString game)
     const QList<Json::Member> slot{{"slotSlug", game}};
     if (m_state.isFree()) {
         const auto before = goldenUntil(game);
-        const auto used = co_await send({"golden-slots/useItem"}, slot);
+        const auto used = co_await send({.path = "golden-slots/useItem", .handleBadConnection = false}, slot);
         const auto outcome
             = co_await settle(used, [this] { return reload(); }, [&] { return goldenUntil(game) != before; });
         if (!isDone(outcome))
@@ -92,9 +92,12 @@ QCoro::Task<Outcome> GoldenSlot::unlockGame(QString game)
                    "GoldenSlot");
         co_return false;
     } else {
+        const PlayersPlace place(app());
         const auto cart = co_await ask<GoldenSlotCart>({"golden-slots/buy"}, slot);
         if (!cart)
             co_return cart;
+        if (place.isLeft()) // nobody is asked for money in the middle of something else
+            co_return Outcome::cancelled();
         const auto purchase = co_await app().get<PaymentManager>().purchase(
             {.tier = m_state.mobilePriceId, .cartId = cart->shoppingCartId, .showSummary = false});
         if (!purchase.isBought())

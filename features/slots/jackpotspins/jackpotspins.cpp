@@ -52,6 +52,7 @@ JackpotSpins::JackpotSpins(App &app) : m_app(app), m_buying(new Action(app, this
     auto &socket = app.get<CasinoSocket>();
     auto &games = app.get<GamesManager>();
     socket.addParser(u"suite_user_jokerJackpot"_s, [this, &games](const Json &message) {
+        ++m_told;
         const auto spins = Records::read<JackpotJoker>(message["payload"]);
         const int before = offer(spins.game).remaining;
         games.setJokerJackpot(spins);
@@ -112,10 +113,10 @@ QCoro::Task<Outcome> JackpotSpins::buyForJokers(SpinsOffer offer)
     auto &user = m_app.get<UserData>();
     if (user.tryJokerBailout(offer.jokers))
         co_return Outcome::cancelled();
-    const int before = user.walletJoker();
+    const int before = user.walletJoker(), told = m_told;
     const auto bought = co_await m_app.get<ApiManager>().ask<JackpotJoker>(
         {.path = "playJokerJackpot", .at = "jokerJackpot/data"}, {{"slug", offer.game}});
-    if (bought)
+    if (bought && told == m_told) // else some may be used up by now
         m_app.get<GamesManager>().setJokerJackpot(*bought);
     const auto isPaid = [&] { return user.walletJoker() < before; };
     co_return co_await settle(bought, [this] { return reloadPlayer(m_app); }, isPaid);
@@ -132,6 +133,8 @@ QCoro::Task<Outcome> JackpotSpins::buyInStore(SpinsOffer offer)
     const auto cart = co_await m_app.get<ApiManager>().send({"games/buyJumboJackpotSpins"}, {{"gameSlug", offer.game}});
     if (!cart)
         co_return cart;
+    if (place.isLeft()) // nobody is asked for money in the middle of something else
+        co_return Outcome::cancelled();
     const auto purchase
         = co_await m_app.get<PaymentManager>().purchase({.tier = offer.tier,
                                                          .itemSlug = offer.itemSlug,

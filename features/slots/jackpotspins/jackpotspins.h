@@ -62,4 +62,5 @@ private:
 
     App &m_app;
     Action *const m_buying;
+    int m_told = 0; // how often the backend has
 };

@@ -70,6 +70,7 @@ QStringList HallOfFame::prizes() const
 
 void HallOfFame::enter()
 {
+    ++m_visit;
     m_overviews.clear();
     m_rankings.clear();
     m_complete.clear();
@@ -111,6 +112,7 @@ QCoro::Task<bool> HallOfFame::requestOverview(QString type)
 /// Only the whole ranking tells what a place brings, so it is asked for.
 QCoro::Task<> HallOfFame::showPrize(RankingOverview overview, QString type)
 {
+    const int visit = m_visit;
     const auto place = overview.rewardItem.position;
     QVariantMap parameter{{u"place"_s, place}, {u"type"_s, type}};
     const auto paying = std::ranges::find(overview.rankings, true, &RankingPreview::hasRewards);
@@ -123,7 +125,12 @@ QCoro::Task<> HallOfFame::showPrize(RankingOverview overview, QString type)
                 parameter[u"rewards"_s] = QVariant::fromValue(group.rewardItems);
         }
     }
-    if (auto *hall = scenes().scene(hallScene))
+    auto *hall = scenes().scene(hallScene);
+    if (!hall || visit != m_visit) // a new visit tells of it by itself
+        co_return;
+    if (scenes().isSceneOpen(u"halloffame/scenes/collect scene"_s))
+        m_overviews.remove(type); // another ranking's prize: the next tap asks for this one again
+    else
         scenes().showPopupScene(u"halloffame/scenes/collect scene"_s, parameter, hall);
 }
 

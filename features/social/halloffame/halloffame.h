@@ -63,6 +63,7 @@ private:
     HallRow rowOf(const QString &type, const RankingItem &item) const;
     RankingDetail shown() const { return m_rankings.value(m_type + m_period); }
 
+    int m_visit = 0; // counts them
     Status m_status;
     QString m_type = QStringLiteral("winnings");
     QString m_period;

@@ -80,7 +80,7 @@ QCoro::Task<bool> Boosters::reload()
     const Later<bool> done(app().scope());
     m_reloading = done;
     m_toldMeanwhile.clear();
-    const auto answer = co_await askForInventory({.path = "user-boosters-v2/getV2", .unasked = isUnasked});
+    const auto answer = co_await read<Json>({.path = "user-boosters-v2/getV2", .unasked = isUnasked});
     m_reloading.reset();
     if (answer) {
         replace(BoosterInventory::read(answer.value));
@@ -277,7 +277,8 @@ QCoro::Task<Outcome> Boosters::buySpins(BoosterData booster)
 {
     const auto spins = [&] { return m_inventory.booster(booster.type, booster.multiplier).spinCount; };
     const int before = spins();
-    const auto answer = co_await askForInventory({"user-boosters-v2/buyV2"}, booster);
+    const auto answer
+        = co_await askForInventory({.path = "user-boosters-v2/buyV2", .handleBadConnection = false}, booster);
     if (answer.isNews())
         merge(BoosterInventory::read(answer.value));
     const auto outcome = co_await settle(answer, [this] { return reload(); }, [&] { return spins() > before; });

@@ -54,7 +54,11 @@ public:
 
     /// For the feature's own screens. The greeting and the free boosters come first; welcomed() follows.
     Q_INVOKABLE void beginVisit() { start(welcome()); }
-    Q_INVOKABLE void endVisit() { start(reload()); }
+    Q_INVOKABLE void endVisit()
+    {
+        const Unasked unasked;
+        start(reload());
+    }
     Q_INVOKABLE void collectFreeBoosters() { m_collecting->run(&Boosters::bookFreeBoosters, this); }
     Q_INVOKABLE int turnAfter(int turn) const;
     Q_INVOKABLE void openShop(const QString &section) const;
@@ -73,6 +77,8 @@ Q_SIGNALS:
 protected:
     QCoro::Task<bool> initialize() override;
     QList<PlacedView> views() const override;
+    /// The next answer knows what was told before.
+    void passOver(const Json &) override { m_toldMeanwhile.clear(); }
 
 private:
     QCoro::Task<Answer<Json>> askForInventory(Endpoint endpoint, BoosterData about = {});

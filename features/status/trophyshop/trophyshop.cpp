@@ -130,7 +130,8 @@ QCoro::Task<Outcome> TrophyShop::bookItem(int id)
         return item ? item->amountBought : 0;
     };
     const int before = countBought(m_assortment);
-    const auto answer = co_await ask<Json>({.path = "premiumshop/bookItem", .at = "payload"}, {{"itemId", id}});
+    const auto answer = co_await ask<Json>(
+        {.path = "premiumshop/bookItem", .handleBadConnection = false, .at = "payload"}, {{"itemId", id}});
     if (!answer) {
         requestWallet(); // the refusal may mean that our balance is out of date
         if (m_assortment.end <= now())
@@ -145,7 +146,7 @@ QCoro::Task<Outcome> TrophyShop::bookItem(int id)
         }
         co_return outcome;
     }
-    if (const auto trophies = answer.value["wallet"]["amount"].toInteger(-1); trophies >= 0)
+    if (const auto trophies = answer.value["wallet"]["amount"].toInteger(-1); answer.isNews() && trophies >= 0)
         setWallet(trophies);
     else
         requestWallet();

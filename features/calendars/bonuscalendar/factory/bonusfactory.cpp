@@ -223,12 +223,14 @@ QCoro::Task<Outcome> BonusFactory::bookTalent(QString name, TalentConfig next)
     };
     const int balance = m_calendar.balanceRevision(), before = levelOf();
     const auto state = next.costsJokers()
-        ? co_await m_calendar.ask<Json>({.path = "daily-bonus-calendar2/user/talent/buy/joker", .at = at},
-                                        {{"talentName", name},
-                                         {"currentJokers", m_app.get<UserData>().walletJoker()},
-                                         {"jokerAmount", next.price}})
-        : co_await m_calendar.ask<Json>({.path = "daily-bonus-calendar2/user/talent/buy/dbc-currency", .at = at},
-                                        {{"talentName", name}});
+        ? co_await m_calendar.ask<Json>(
+              {.path = "daily-bonus-calendar2/user/talent/buy/joker", .handleBadConnection = false, .at = at},
+              {{"talentName", name},
+               {"currentJokers", m_app.get<UserData>().walletJoker()},
+               {"jokerAmount", next.price}})
+        : co_await m_calendar.ask<Json>(
+              {.path = "daily-bonus-calendar2/user/talent/buy/dbc-currency", .handleBadConnection = false, .at = at},
+              {{"talentName", name}});
     if (state)
         m_calendar.takeTalent(name, *state, next.costsCurrency() ? next.price : 0, balance);
     co_return co_await settle(

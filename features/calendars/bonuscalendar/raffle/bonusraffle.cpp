@@ -121,6 +121,7 @@ bool BonusRaffle::buyTicket(const QString &slug)
 QCoro::Task<Outcome> BonusRaffle::bookTicket(QString slug)
 {
     const auto before = m_calendar.data().raffles.size();
-    co_return co_await m_calendar.book({"daily-bonus-calendar2/user/raffle/ticket/buy"}, {{"broadcast", slug}},
-                                       [&] { return m_calendar.data().raffles.size() > before; });
+    co_return co_await m_calendar.book(
+        {.path = "daily-bonus-calendar2/user/raffle/ticket/buy", .handleBadConnection = false}, {{"broadcast", slug}},
+        [&] { return m_calendar.data().raffles.size() > before; });
 }

@@ -88,7 +88,7 @@ QCoro::Task<Outcome> CardShop::purchasePack(QString theme, PackPricePoint point)
         const auto before = m_symbols.status().boosterPackCurrent.id;
         const auto packs = m_symbols.status().openBoosterPacks;
         outcome = co_await buy(
-            {"symbols/user/booster-pack/buy"},
+            {.path = "symbols/user/booster-pack/buy", .handleBadConnection = false},
             {{"bookTheme", theme}, {"packageAmount", point.packageAmount}, {"jokerPrice", point.jokerPrice}},
             [this, before, packs] {
                 return m_symbols.status().boosterPackCurrent.id != before

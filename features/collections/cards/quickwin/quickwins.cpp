@@ -54,8 +54,8 @@ QCoro::Task<Outcome> QuickWins::draw()
                                  texts.translated(u"symbols.info_quickwin_no_spins_desc"_s));
         co_return Outcome::cancelled();
     }
-    const auto wins
-        = co_await m_symbols.ask<QList<QuickWin>>({.path = "symbols/quick-win/draw", .at = "data/quickWins/wins"});
+    const auto wins = co_await m_symbols.ask<QList<QuickWin>>(
+        {.path = "symbols/quick-win/draw", .handleBadConnection = false, .at = "data/quickWins/wins"});
     if (!wins) // it may be drawn all the same
         co_return co_await settle(
             wins, [this] { return m_symbols.loadStatus(); },
@@ -71,8 +71,8 @@ QCoro::Task<Outcome> QuickWins::book()
 {
     const auto *drawn = m_symbols.status().drawnWin();
     const auto won = drawn ? *drawn : QuickWin();
-    const auto left
-        = co_await m_symbols.ask<QList<QuickWin>>({.path = "symbols/quick-win/collect", .at = "data/quickWins/wins"});
+    const auto left = co_await m_symbols.ask<QList<QuickWin>>(
+        {.path = "symbols/quick-win/collect", .handleBadConnection = false, .at = "data/quickWins/wins"});
     if (left.isNews())
         m_symbols.takeQuickWins(left.value, int(left.value.size()));
     const auto isPaid = [this, &won] {

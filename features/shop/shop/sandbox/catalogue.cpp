@@ -184,7 +184,7 @@ Json catalogueOf(Server &server, Player &player)
         return all;
     };
     auto deals = sent(hotDeals());
-    deals.insert(1, giftPack(player, u"chips"_s));
+    deals.insert(1, giftPack(u"chips"_s));
     deals += highrollerPack(server, player);
     for (const auto &id : Names{"payment-box", "plus-pass", "plus-pass-dbc", "plus-pass-pc2", "unknown"}) {
         if (server.ask(player, u"shop card "_s + id).toBool() || server.switches.is("shop.information", id))
@@ -193,8 +193,8 @@ Json catalogueOf(Server &server, Player &player)
     auto chips = sent(chipPacks()) << subscriptionPack(player, "dlb-chips");
     for (int round = 0; round < 6 && server.switches.isOn("shop.crowded"); ++round)
         chips += sent(chipPacks());
-    const auto jokers = sent(jokerPacks()) << giftPack(player, u"jokers"_s) << subscriptionPack(player, "dlb-joker");
-    const auto spins = sent(spinsPacks()) << giftPack(player, u"spins"_s);
+    const auto jokers = sent(jokerPacks()) << giftPack(u"jokers"_s) << subscriptionPack(player, "dlb-joker");
+    const auto spins = sent(spinsPacks()) << giftPack(u"spins"_s);
     return Json::object({{"hotdeals", section(server, "hotdeals", deals)},
                          {"chips", section(server, "chips", chips)},
                          {"jokers", section(server, "jokers", jokers)},

@@ -14,9 +14,9 @@ struct Gifts {
 
 const auto giftSlug = u"regular-shop-bonus-"_s;
 
-Reward giftOf(const Player &player, const QString &goods)
+Reward giftOf(const QString &goods)
 {
-    return goods == u"chips" ? Reward{"chips", 45'000 + 5000 * player.level}
+    return goods == u"chips" ? Reward{"chips", 105'000}
         : goods == u"jokers" ? Reward{"jackpotJoker", 2}
                              : freeSpins(10, "moon-owl", 1000);
 }
@@ -30,7 +30,7 @@ Json collectGift(Server &server, Player &player, const QString &slug)
     if (server.switches.isOn("shop.refuses") || next > server.clock.now())
         throw Refusal{51, "The gift isn't ready"};
     next = server.clock.now() + day;
-    server.grant(player, {giftOf(player, goods)});
+    server.grant(player, {giftOf(goods)});
     return Json::object(
         {{"bonus",
           Json::object({{"bonuses", giftsOf(server, player)}, {"balance", player.chips}, {"jokers", player.jokers}})}});
@@ -55,7 +55,7 @@ Json giftsOf(const Server &server, Player &player)
 {
     Members gifts;
     for (const auto &goods : Names{"chips", "jokers", "spins"}) {
-        const auto gift = giftOf(player, goods);
+        const auto gift = giftOf(goods);
         const auto next = player.state<Gifts>().next.value(goods);
         gifts.emplaceBack(goods.toUtf8(),
                           Json::object({{"slug", QString(giftSlug + goods)},
@@ -67,9 +67,9 @@ Json giftsOf(const Server &server, Player &player)
     return Json::object(gifts);
 }
 
-Json giftPack(Player &player, const QString &goods)
+Json giftPack(const QString &goods)
 {
-    const auto gift = giftOf(player, goods);
+    const auto gift = giftOf(goods);
     const QString slug = giftSlug + goods;
     return Json::object({{"id", slug},
                          {"itemSlug", slug},

@@ -9,7 +9,7 @@ constexpr qint64 day = 24 * 3600;
 /// "bonuses": the three gifts as they stand for this player.
 Json giftsOf(const Server &server, Player &player);
 /// The pack of the gift of "chips", "jokers" or "spins".
-Json giftPack(Player &player, const QString &goods);
+Json giftPack(const QString &goods);
 /// Missing for a player who has that subscription.
 Json subscriptionPack(Player &player, const Name &type);
 Json paymentBarOf(Server &server, Player &player, qint64 justPaid = 0);

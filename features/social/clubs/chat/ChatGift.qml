@@ -78,7 +78,7 @@ Plate {
         anchors { verticalCenter: parent.verticalCenter; verticalCenterOffset: below.visible ? -15 : 0 }
         kind: open ? DefaultButton.Primary : DefaultButton.Secondary
         disabled: !open
-        text: gift.isMine ? "" : Tr.text(open ? "clubs.collect" : "clubs.chat_reward_" + gift.record.state)
+        text: gift.record.state === "unauthorized" ? "" : Tr.text(open ? "clubs.collect" : "clubs.chat_reward_" + gift.record.state)
         follows: ClubChat.collecting
         onClicked: ClubChat.collect(gift.record.messageId)
     }

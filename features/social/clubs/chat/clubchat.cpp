@@ -107,8 +107,9 @@ QCoro::Task<> ClubChat::post(QString text)
             return message.userId == m_clubs.userId() && message.text == text && !known.contains(message.messageId);
         });
     };
-    const auto reply = co_await m_app.get<ApiManager>().send({.path = "clubs/user/message/post", .force = true},
-                                                             {{"text", text}, {"pinned", false}});
+    const auto reply = co_await m_app.get<ApiManager>().send(
+        {.path = "clubs/user/message/post", .handleBadConnection = false, .force = true},
+        {{"text", text}, {"pinned", false}});
     if (isDone(co_await m_clubs.settled(reply, isThere)))
         co_return;
     m_app.get<Notifications>().showFailure(u"clubs.chat_not_sent"_s);
@@ -162,18 +163,31 @@ QCoro::Task<Outcome> ClubChat::collectReward(int messageId)
 {
     const auto answer
         = co_await m_clubs.ask<ClubMessage>({"clubs/user/message/rewards/collect"}, {{"messageId", messageId}});
-    if (answer)
+    if (answer) {
         m_clubs.replaceMessage(*answer);
+        co_return answer->rewards;
+    }
     const auto held = [=, this] {
         const auto &messages = m_clubs.world().messages;
         const auto found = std::ranges::find(messages, messageId, &ClubMessage::messageId);
         return found == messages.end() ? ClubMessage() : *found;
     };
     const auto isPaid = [=] { return held().rewardStatus == ClubMessage::MessageRewardStatus::Collected; };
-    auto outcome = co_await m_clubs.settled(answer, isPaid);
+    // The whole club comes with its newest messages only, and would throw the reader back to them.
+    auto outcome = co_await settle(answer, [=, this] { return renewMessages(held().created); }, isPaid);
     if (isDone(outcome))
-        outcome.rewards = answer ? answer->rewards : held().rewards;
+        outcome.rewards = held().rewards;
     co_return outcome;
+}
+
+QCoro::Task<bool> ClubChat::renewMessages(qint64 latest)
+{
+    const auto answer = co_await m_app.get<ApiManager>().ask<QList<ClubMessage>>(
+        {"clubs/user/messages/get"},
+        {{"createdBefore", latest + 1}, {"limit", m_clubs.world().config.messageReadLimit}});
+    for (const auto &message : answer.value)
+        m_clubs.replaceMessage(message);
+    co_return bool(answer);
 }
 
 void ClubChat::loadMoreMessages()

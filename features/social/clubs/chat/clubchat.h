@@ -58,6 +58,7 @@ private:
     QCoro::Task<> post(QString text);
     QCoro::Task<Outcome> pin(int messageId);
     QCoro::Task<Outcome> collectReward(int messageId);
+    QCoro::Task<bool> renewMessages(qint64 latest);
     QCoro::Task<> loadPage();
     void setLoading(bool loading);
 

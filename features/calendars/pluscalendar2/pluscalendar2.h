@@ -57,8 +57,16 @@ public:
     /// From the booster inventory.
     Q_INVOKABLE void buyBooster();
     /// Reads the season anew.
-    Q_INVOKABLE void statusUpdate(const QString &slug) { start(reload(slug)); }
-    Q_INVOKABLE void finishCollectAll(const QString &slug) { start(reloadAfterCollectAll(slug)); }
+    Q_INVOKABLE void statusUpdate(const QString &slug)
+    {
+        const Unasked unasked;
+        start(reload(slug));
+    }
+    Q_INVOKABLE void finishCollectAll(const QString &slug)
+    {
+        const Unasked unasked;
+        start(reloadAfterCollectAll(slug));
+    }
 
     /// A screen that sells or rewards has opened: no offer interrupts it.
     Q_INVOKABLE void blockOffers();

@@ -78,6 +78,7 @@ Plate {
         anchors { verticalCenter: parent.verticalCenter; verticalCenterOffset: below.visible ? -15 : 0 }
         kind: open ? DefaultButton.Primary : DefaultButton.Secondary
         disabled: !open
+        // Not isMine: while the record changes, that may still be the last one's.
         text: gift.record.state === "unauthorized" ? "" : Tr.text(open ? "clubs.collect" : "clubs.chat_reward_" + gift.record.state)
         follows: ClubChat.collecting
         onClicked: ClubChat.collect(gift.record.messageId)

@@ -286,7 +286,7 @@ void FishNChips::setNetRaised(bool raised)
 
 void FishNChips::closeScenes()
 {
-    for (const auto &address : {helpScene, rodPopup, rodShop, collectScene, newRodPopup, jokerPopup}) {
+    for (const auto &address : {helpScene, rodPopup, rodShop, newRodPopup, jokerPopup}) {
         if (scenes().isSceneOpen(address))
             scenes().closeScene(address, false);
     }

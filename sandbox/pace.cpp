@@ -23,14 +23,15 @@ QString Pace::complaintOf(const Request &request)
         m_lately.pop_front();
     m_lately.push_back({now, request.path.toUtf8() + ' ' + request.body});
     const auto same = std::ranges::count(m_lately, m_lately.back().request, &Sent::request);
-    const bool isTooOften = same > mostOfOne && request.path != u"heartbeat";
-    if (!isTooOften && qsizetype(m_lately.size()) <= mostOfAll)
+    QString complaint;
+    if (same > mostOfOne && request.path != u"heartbeat")
+        complaint = u"A client sends the same %1 more than %2 times in ten seconds"_s.arg(request.path).arg(mostOfOne);
+    else if (qsizetype(m_lately.size()) > mostOfAll)
+        complaint = u"A client sends more than %1 requests in ten seconds"_s.arg(mostOfAll);
+    if (complaint.isEmpty() || m_said.contains(complaint))
         return {};
-    const auto what = isTooOften ? u"the same request %1"_s.arg(request.path) : u"a request"_s;
-    if (m_said.contains(what))
-        return {};
-    m_said += what;
-    return u"A client has sent %1 %2 times in ten seconds"_s.arg(what).arg(isTooOften ? same : m_lately.size());
+    m_said += complaint;
+    return complaint;
 }
 
 } // namespace Backend

@@ -263,7 +263,8 @@ QCoro::Task<Outcome> JackpotJourney::activate(QString slug, int jokers)
     }
     const auto before = m_state.expired;
     const PlayersPlace place(app());
-    const auto reply = co_await send({"journey3/map-selector/select"}, {{"map", slug}, {"price", jokers}});
+    const auto reply = co_await send({.path = "journey3/map-selector/select", .handleBadConnection = false},
+                                     {{"map", slug}, {"price", jokers}});
     if (reply)
         co_await refreshJourney();
     const auto hasBegun = [=, this] { return isUnderWay() && m_state.map == slug && m_state.expired != before; };

@@ -15,9 +15,9 @@ QCoro::Task<Reply> JourneyApi::status()
     co_return answer;
 }
 
-QCoro::Task<Reply> JourneyApi::request(const char *path, QList<Json::Member> fields)
+QCoro::Task<Reply> JourneyApi::request(const char *path, QList<Json::Member> fields, bool handleBadConnection)
 {
-    auto reply = co_await m_journey.send({path}, std::move(fields));
+    auto reply = co_await m_journey.send({.path = path, .handleBadConnection = handleBadConnection}, std::move(fields));
     if (reply.isNews())
         m_journey.applyStatus(reply.at("data"));
     co_return reply;

@@ -227,7 +227,7 @@ QCoro::Task<Outcome> FishNChips::upgradeRod(QString currency, int price)
     if (isOver())
         co_return Outcome::failed(u"div.event_over"_s);
     const int before = m_state.rodId;
-    const auto answer = co_await ask<Json>({"fish-n-chips/user/rod/upgrade"},
+    const auto answer = co_await ask<Json>({.path = "fish-n-chips/user/rod/upgrade", .handleBadConnection = false},
                                            {{"upgradeType", currency}, {"upgradeCostAmount", price}});
     if (answer.isNews())
         store(answer.value);

@@ -98,7 +98,7 @@ void Achievements::parseFinished(const Json &payload)
 
 QCoro::Task<Outcome> Achievements::collectRewards(Achievement achievement)
 {
-    auto answer = co_await ask<Json>({"achievements/user/stages/collect"},
+    auto answer = co_await ask<Json>({.path = "achievements/user/stages/collect", .handleBadConnection = false},
                                      {{"achievementSlug", achievement.achievementSlug},
                                       {"gameSlug", achievement.gameSlug ? Json(*achievement.gameSlug) : Json()}});
     if (answer && !answer.value["achievement"].isObject())

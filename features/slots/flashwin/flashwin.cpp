@@ -114,8 +114,9 @@ QCoro::Task<Outcome> FlashWin::buy(QString game, QString period)
     const bool all = period == u"bundle";
     const PlayersPlace place(app());
     const auto bought = all
-        ? co_await ask<FlashWinState>({"flash-wins/event/unlock/bundle"}, {{"paymentType", "joker"}})
-        : co_await ask<FlashWinState>({"flash-wins/event/unlock/slot"},
+        ? co_await ask<FlashWinState>({.path = "flash-wins/event/unlock/bundle", .handleBadConnection = false},
+                                      {{"paymentType", "joker"}})
+        : co_await ask<FlashWinState>({.path = "flash-wins/event/unlock/slot", .handleBadConnection = false},
                                       {{"slug", game}, {"unlockPeriod", period}, {"paymentType", "joker"}});
     const auto outcome = co_await settle(bought, [this] { return loadState(); }, [&] { return hasUnlocked(game); });
     if (!isDone(outcome)) {

@@ -7,6 +7,7 @@
 #include "framework/content/avatarcache.h"
 #include "framework/features/settle.h"
 #include "framework/payment/paymentmanager.h"
+#include "framework/scenes/notifications.h"
 #include "framework/texts/localization.h"
 
 #include <QClipboard>
@@ -280,7 +281,21 @@ QCoro::Task<> ClubMembership::shareWithClub(QString transactionId)
         if (remember)
             m_clubs.setAnonymizePayments(*anonymous);
     }
-    co_await m_app.get<ApiManager>().send(
-        {"clubs/user/message/purchase/post"},
+    QSet<int> known;
+    for (const auto &message : m_clubs.world().messages)
+        known += message.messageId;
+    const auto isThere = [=, this] { // a gift that the player may not collect is his own
+        return std::ranges::any_of(m_clubs.world().messages, [&](const ClubMessage &message) {
+            return message.rewardStatus == ClubMessage::MessageRewardStatus::Unauthorized
+                && !known.contains(message.messageId);
+        });
+    };
+    const auto reply = co_await m_app.get<ApiManager>().send(
+        {.path = "clubs/user/message/purchase/post", .handleBadConnection = false},
         {{"transactionId", transactionId}, {"anonymize", int(*anonymous)}, {"remember", remember}});
+    if (isLost(reply)) {
+        const auto outcome = co_await m_clubs.settled(reply, isThere);
+        if (!isDone(outcome))
+            m_app.get<Notifications>().showFailure(outcome.textKey);
+    }
 }

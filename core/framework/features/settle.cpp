@@ -37,12 +37,14 @@ QCoro::Task<Outcome> settle(Outcome answer, std::function<QCoro::Task<bool>()> r
         bool isKnown = co_await (isDone(answer) ? unasked(correct) : correct());
         if (!isKnown && isDone(answer)) // else what is done would be offered again
             isKnown = co_await unasked(correct);
-        if (mayBeBooked && !isKnown)
+        const bool isBookedNow = mayBeBooked && isKnown && isBooked();
+        // A busy backend may book it yet, and refuse the next tap for that: so the doubt stays.
+        if (mayBeBooked && !isBookedNow && (!isKnown || answer.isLost))
             co_return Outcome::failed(noAnswer);
         answer.overtaken &= !isKnown;
         if (isKnown && answer.doubt)
             *answer.doubt = false;
-        if (mayBeBooked && isBooked())
+        if (isBookedNow)
             answer = true;
     }
     if (isDone(answer))

@@ -16,8 +16,9 @@ Outcome outcomeOf(const Reply &reply, const QString &refusalKey = {});
 
 /// How something ended that the backend books. It may have done so although its answer was lost, or refuse it because
 /// it was sent twice: then reload() asks how things stand, and isBooked() reads it there. What was won flies in either
-/// case. A thing's own state is a proof, such as "collected". That it isn't named any more is one only where everything
-/// that waits is listed; else the wallet tells (PaidIn).
+/// case. When an answer was lost and nothing is booked, nobody knows, for that may come yet: so it isn't called a
+/// failure. A thing's own state is a proof, such as "collected". That it isn't named any more is one only where
+/// everything that waits is listed; else the wallet tells (PaidIn).
 ///
 /// Any other refusal is one, whatever the state is now: reload() only corrects what the player sees. It does so too
 /// when the answer has been overtaken, and the feature hasn't taken the state that it tells. An outcome that is still

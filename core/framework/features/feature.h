@@ -1,6 +1,7 @@
 #pragma once
 
 #include "action.h"
+#include "answerorder.h"
 #include "app/session/heartbeat.h"
 #include "app/start/remoteconfig.h"
 #include "featureaudio.h"
@@ -119,7 +120,7 @@ protected:
     /// The same for the data of a screen. Whether they are empty is asked again with every updated().
     Loading *newLoading(std::function<bool()> isEmpty = {});
 
-    /// A request whose answer says no more than whether it was done.
+    /// A request whose answer says no more than whether it was done: nothing that comes meanwhile is newer than that.
     QCoro::Task<Reply> send(Endpoint endpoint, QList<Json::Member> fields = {});
     /// For what does something, and for what is no state of the feature: asks for a record, a list of records or plain
     /// Json, which stand under "data", or where the endpoint says. What it tells of the state counts only while the
@@ -128,9 +129,9 @@ protected:
     QCoro::Task<Answer<Value>> ask(Endpoint endpoint, QList<Json::Member> fields = {})
     {
         endpoint.unasked |= isStarting();
-        const int begun = noteBegin();
+        const int begun = m_order.begin();
         auto answer = co_await m_app.get<ApiManager>().ask<Value>(std::move(endpoint), std::move(fields));
-        noteEnd(answer, begun);
+        answer.overtaken = m_order.end(begun, isRefused(answer));
         co_return answer;
     }
     /// For what the feature shows: the same, but never answered by what was so before. It is read once more when
@@ -143,16 +144,16 @@ protected:
         endpoint.unasked |= isStarting();
         const auto key = readingKey(endpoint, fields);
         for (bool isFirst = true;; isFirst = false) {
-            const int begun = nextMoment();
+            const int begun = m_order.beginReading();
             auto answer = co_await m_app.get<ApiManager>().ask<Value>(endpoint, fields);
-            if (answer && isOutdated(key, begun, isFirst)) {
+            if (answer && m_order.isOutdated(key, begun, isFirst)) {
                 passOver(answer.json);
                 continue;
             }
             if (answer)
-                noteReading(key, begun);
+                m_order.noteReading(key, begun);
             else
-                m_lastFailure = nextMoment();
+                m_order.noteFailure();
             co_return answer;
         }
     }
@@ -175,7 +176,7 @@ protected:
         co_return answer;
     }
     /// Something was booked that the feature hasn't sent itself: what was asked for before may not know it.
-    void noteDeed() { m_lastDeed = nextMoment(); }
+    void noteDeed() { m_order.noteDeed(); }
     /// Whether a heartbeat knows all that the feature has sent. One that was asked for before tells how things stood
     /// then: another follows at once.
     bool knowsDeeds(const Heartbeat &heartbeat) const;
@@ -211,12 +212,6 @@ private:
         return true;
     }
     static QByteArray readingKey(const Endpoint &endpoint, const QList<Json::Member> &fields);
-    bool isOutdated(const QByteArray &reading, int begun, bool isFirst) const;
-    void noteReading(const QByteArray &reading, int begun);
-    /// Of something that the feature sends: when it began, and its end.
-    int noteBegin();
-    void noteEnd(Reply &reply, int begun);
-    int nextMoment() const { return m_app.get<ApiManager>().nextMoment(); }
 
     void takeUnlockConfig(const Heartbeat &heartbeat);
     bool listen(const QString &channel, PushHandler handler);
@@ -236,13 +231,7 @@ private:
     QStringList m_channels;
     QStringList m_keptChannels;
     Start m_start = Start::Awaited;
-    int m_lastDeed = 0; // when the last one that it has sent ended
-    int m_lastPush = 0;
-    int m_lastReading = 0; // when the last one was answered
-    int m_lastFailure = 0; // when the last one wasn't
-    int m_lastRefusal = 0;
-    int m_underWay = 0; // what it has sent and isn't answered yet
-    QHash<QByteArray, int> m_readings; // when the newest one that was answered had begun
+    AnswerOrder m_order;
     Heartbeat m_heard;
     bool m_renewing = false; // its event changes: what it shows stays until that has begun
     std::optional<QStringList> m_wantedScene; // asked for during the start

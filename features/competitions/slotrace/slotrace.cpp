@@ -247,7 +247,7 @@ QCoro::Task<Outcome> SlotRace::bookLevel(int level)
     const QList rewards{wanted->reward};
     const auto *path
         = isGoldRush() ? "competitions2/bookSingleGoldRushReward" : "competitions2/bookSingleSlotRaceReward";
-    const auto answer = co_await send({path}, {{"level", level}});
+    const auto answer = co_await ask<Json>({.path = path, .at = ""}, {{"level", level}});
     if (answer.isNews())
         take(RaceInvitation::in(answer.json));
     const auto isPaid = [=, this] {

@@ -205,8 +205,8 @@ QCoro::Task<Outcome> FortunasChest::rerollTask(int id, bool useJoker)
 {
     if (useJoker && app().get<UserData>().tryJokerBailout(m_jokerPriceReRoll))
         co_return Outcome::cancelled();
-    auto answer
-        = co_await send({"treasurehunt/rerollTask"}, {{"taskId", id}, {"joker", useJoker ? Json(true) : Json()}});
+    auto answer = co_await ask<Json>({.path = "treasurehunt/rerollTask", .at = ""},
+                                     {{"taskId", id}, {"joker", useJoker ? Json(true) : Json()}});
     if (answer.isNews() && setChest(answer.json["treasureHunt"]["user"]["chest"])) {
         askForTasks(); // for the price and the wait of the next swap
         co_return true;
@@ -225,7 +225,7 @@ QCoro::Task<Outcome> FortunasChest::buyRedChest()
         co_return Outcome::cancelled();
     }
     const auto before = m_chest.isUpgraded;
-    auto answer = co_await send({"treasurehunt/rewardIncrease"});
+    auto answer = co_await ask<Json>({.path = "treasurehunt/rewardIncrease", .at = ""});
     if (answer.isNews() && !setChest(answer.json["user"]["chest"]))
         answer.fail(u"The chest is missing"_s);
     const auto outcome = co_await settle(

@@ -319,7 +319,8 @@ QCoro::Task<Outcome> JackpotJourney::collectReward(int node)
 QCoro::Task<Outcome> JackpotJourney::collectStar(int node, int task)
 {
     const int before = nodeAt(node).starsCollected;
-    const auto reply = co_await send({"journey3/node/task/collect"}, {{"slug", node}, {"taskId", task}});
+    const auto reply
+        = co_await ask<Json>({.path = "journey3/node/task/collect", .at = ""}, {{"slug", node}, {"taskId", task}});
     if (reply.isNews())
         apply(reply.at("data"));
     const auto isPaid = [=, this] { return nodeAt(node).starsCollected > before; };

@@ -17,7 +17,8 @@ QCoro::Task<Reply> JourneyApi::status()
 
 QCoro::Task<Reply> JourneyApi::request(const char *path, QList<Json::Member> fields, bool handleBadConnection)
 {
-    auto reply = co_await m_journey.send({.path = path, .handleBadConnection = handleBadConnection}, std::move(fields));
+    auto reply = co_await m_journey.ask<Json>({.path = path, .handleBadConnection = handleBadConnection, .at = ""},
+                                              std::move(fields));
     if (reply.isNews())
         m_journey.applyStatus(reply.at("data"));
     co_return reply;
@@ -94,5 +95,5 @@ QCoro::Task<Reply> JourneyApi::convertKeys()
 
 QCoro::Task<Reply> JourneyApi::collectOverchargeChest()
 {
-    return m_journey.send({"journey4/user/overcharge-chest/collect"});
+    co_return co_await m_journey.ask<Json>({.path = "journey4/user/overcharge-chest/collect", .at = ""});
 }

@@ -45,6 +45,7 @@ struct Reply {
     /// What a feature has sent, read or been told meanwhile may be newer: it was done, but how things stand is read
     /// anew.
     bool overtaken = false;
+    std::function<void()> takeAfterAll = {}; // what it tells of the state, where nothing newer can be read
     std::shared_ptr<bool> doubt = {}; // who has learnt how things stand ends it: a later refusal is one
 
     explicit operator bool() const { return !error; }

@@ -21,7 +21,7 @@ public:
     bool end(int begun, bool isRefused);
     bool isUnderWay() const { return m_underWay > 0; }
 
-    int beginReading() const { return m_clock(); }
+    int now() const { return m_clock(); }
     /// Whether a reading has to be repeated. What the player does ends at some time, and so does each reading, which
     /// only a later one can outdate. But pushes may come without end: they count for the first attempt.
     bool isOutdated(const QByteArray &reading, int begun, bool isFirst) const;
@@ -31,6 +31,7 @@ public:
     void noteDeed() { m_lastDeed = m_clock(); }
     void notePush() { m_lastPush = m_clock(); }
 
+    bool hasReadSince(int moment) const { return m_lastReading > moment; }
     /// Whether what was asked for at that moment knows all deeds.
     bool knowsDeeds(int asked) const { return asked > m_lastDeed; }
     /// Something was refused, and can't be read since: it isn't there any more.

@@ -190,6 +190,17 @@ QCoro::Task<Reply> BaseFeature::send(Endpoint endpoint, QList<Json::Member> fiel
     co_return reply;
 }
 
+void BaseFeature::takeState(Reply &answer, std::function<void()> take)
+{
+    if (answer.isNews())
+        take();
+    else if (answer)
+        answer.takeAfterAll = [this, take = std::move(take), answered = m_order.now()] {
+            if (!m_order.hasReadSince(answered))
+                take();
+        };
+}
+
 bool BaseFeature::knowsDeeds(const Heartbeat &heartbeat) const
 {
     if (heartbeat->asked == 0 || m_order.knowsDeeds(heartbeat->asked))

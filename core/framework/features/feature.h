@@ -120,6 +120,7 @@ protected:
     /// The same for the data of a screen. Whether they are empty is asked again with every updated().
     Loading *newLoading(std::function<bool()> isEmpty = {});
 
+public:
     /// A request whose answer says no more than whether it was done: nothing that comes meanwhile is newer than that.
     QCoro::Task<Reply> send(Endpoint endpoint, QList<Json::Member> fields = {});
     /// For what does something, and for what is no state of the feature: asks for a record, a list of records or plain
@@ -144,7 +145,7 @@ protected:
         endpoint.unasked |= isStarting();
         const auto key = readingKey(endpoint, fields);
         for (bool isFirst = true;; isFirst = false) {
-            const int begun = m_order.beginReading();
+            const int begun = m_order.now();
             auto answer = co_await m_app.get<ApiManager>().ask<Value>(endpoint, fields);
             if (answer && m_order.isOutdated(key, begun, isFirst)) {
                 passOver(answer.json);
@@ -157,24 +158,35 @@ protected:
             co_return answer;
         }
     }
-    /// An answer was out of date and is read anew: for what the backend tells only once.
-    virtual void passOver(const Json &answer) { }
     /// Reads what the feature knows: the answer takes its place, and updated() follows. False when there is none.
     template <class Value>
     QCoro::Task<bool> load(Value &state, Endpoint endpoint, QList<Json::Member> fields = {})
     {
-        co_return keep(state, co_await read<Value>(std::move(endpoint), std::move(fields)));
+        auto answer = co_await read<Value>(std::move(endpoint), std::move(fields));
+        if (!answer)
+            co_return false;
+        state = std::move(answer.value);
+        setDirty();
+        co_return true;
     }
-    /// The same for a request that does something, and is answered by how things stand after it. Where that isn't news
-    /// any more, the state stays as it was, and settle() reads it.
+    /// The same for a request that does something, and is answered by how things stand after it.
     template <class Value>
     QCoro::Task<Reply> act(Value &state, Endpoint endpoint, QList<Json::Member> fields = {})
     {
         auto answer = co_await ask<Value>(std::move(endpoint), std::move(fields));
-        if (answer.isNews())
-            keep(state, answer);
+        takeState(answer, [this, &state, told = answer.value] {
+            state = told;
+            setDirty();
+        });
         co_return answer;
     }
+    /// For what an answer of ask() tells of the state. It counts at once while the answer isNews(). Else settle() reads
+    /// the state anew, and lets this count where nothing newer can be had: what is paid isn't offered again.
+    void takeState(Reply &answer, std::function<void()> take);
+
+protected:
+    /// An answer was out of date and is read anew: for what the backend tells only once.
+    virtual void passOver(const Json &answer) { }
     /// Something was booked that the feature hasn't sent itself: what was asked for before may not know it.
     void noteDeed() { m_order.noteDeed(); }
     /// Whether a heartbeat knows all that the feature has sent. One that was asked for before tells how things stood
@@ -202,15 +214,6 @@ private:
     QString today() const { return now().toString(QStringLiteral("MM/dd/yyyy")); }
     enum class Start { Awaited, Begun, Done, Broken };
 
-    template <class Value>
-    bool keep(Value &state, Answer<Value> answer)
-    {
-        if (!answer)
-            return false;
-        state = std::move(answer.value);
-        setDirty();
-        return true;
-    }
     static QByteArray readingKey(const Endpoint &endpoint, const QList<Json::Member> &fields);
 
     void takeUnlockConfig(const Heartbeat &heartbeat);

@@ -42,6 +42,8 @@ QCoro::Task<Outcome> settle(Outcome answer, std::function<QCoro::Task<bool>()> r
         if (mayBeBooked && !isBookedNow && (!isKnown || answer.isLost))
             co_return Outcome::failed(noAnswer);
         answer.overtaken &= !isKnown;
+        if (isDone(answer) && answer.overtaken && answer.takeAfterAll)
+            answer.takeAfterAll();
         if (isKnown && answer.doubt)
             *answer.doubt = false;
         if (isBookedNow)

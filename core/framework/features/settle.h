@@ -21,8 +21,8 @@ Outcome outcomeOf(const Reply &reply, const QString &refusalKey = {});
 /// everything that waits is listed; else the wallet tells (PaidIn).
 ///
 /// Any other refusal is one, whatever the state is now: reload() only corrects what the player sees. It does so too
-/// when the answer has been overtaken, and the feature hasn't taken the state that it tells. An outcome that is still
-/// overtaken says that nothing newer could be had.
+/// when the answer has been overtaken. Where nothing newer can be had, what that tells of the state counts after all,
+/// if the feature takes it with takeState() or act().
 ///
 /// reload() uses load() or read(), or asks before its first await: only there the question is sent although the same
 /// one is under way, whose answer may be older than the booking.

@@ -16,9 +16,9 @@ class AnswerOrderTest : public QObject
         else if (what == u"deed")
             order.end(order.begin(), false);
         else if (what == u"reading")
-            order.noteReading("other", order.beginReading());
+            order.noteReading("other", order.now());
         else if (what == u"same reading")
-            order.noteReading("state", order.beginReading());
+            order.noteReading("state", order.now());
         else if (what == u"failed reading")
             order.noteFailure();
     }
@@ -44,7 +44,7 @@ private Q_SLOTS:
         AnswerOrder order([this] { return ++m_moment; });
         for (const auto &earlier : {u"push"_s, u"deed"_s, u"same reading"_s})
             happen(order, earlier);
-        const int deed = order.begin(), reading = order.beginReading();
+        const int deed = order.begin(), reading = order.now();
         happen(order, what);
         QTEST(order.isOutdated("state", reading, true), "outdatesReading");
         QTEST(order.isOutdated("state", reading, false), "outdatesRepeatedReading");
@@ -52,7 +52,7 @@ private Q_SLOTS:
         QTEST(order.end(deed, false), "overtakesDeed");
         QVERIFY(!order.isUnderWay());
         QVERIFY(!order.knowsDeeds(reading));
-        QVERIFY(order.knowsDeeds(order.beginReading()));
+        QVERIFY(order.knowsDeeds(order.now()));
     }
 
     void whatWasRefused_isGoneWhenItCantBeReadSince()

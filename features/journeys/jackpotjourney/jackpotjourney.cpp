@@ -319,10 +319,9 @@ QCoro::Task<Outcome> JackpotJourney::collectReward(int node)
 QCoro::Task<Outcome> JackpotJourney::collectStar(int node, int task)
 {
     const int before = nodeAt(node).starsCollected;
-    const auto reply
+    auto reply
         = co_await ask<Json>({.path = "journey3/node/task/collect", .at = ""}, {{"slug", node}, {"taskId", task}});
-    if (reply.isNews())
-        apply(reply.at("data"));
+    takeState(reply, [&] { apply(reply.at("data")); });
     const auto isPaid = [=, this] { return nodeAt(node).starsCollected > before; };
     auto outcome = co_await settle(reply, [this] { return refreshJourney(); }, isPaid);
     const auto tasks = co_await tasksOf(node);

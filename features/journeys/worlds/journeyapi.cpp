@@ -19,8 +19,7 @@ QCoro::Task<Reply> JourneyApi::request(const char *path, QList<Json::Member> fie
 {
     auto reply = co_await m_journey.ask<Json>({.path = path, .handleBadConnection = handleBadConnection, .at = ""},
                                               std::move(fields));
-    if (reply.isNews())
-        m_journey.applyStatus(reply.at("data"));
+    m_journey.takeState(reply, [this, told = reply.at("data")] { m_journey.applyStatus(told); });
     co_return reply;
 }
 

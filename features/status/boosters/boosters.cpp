@@ -204,9 +204,8 @@ QCoro::Task<> Boosters::welcome()
 QCoro::Task<Outcome> Boosters::bookFreeBoosters()
 {
     const auto before = m_inventory;
-    const auto answer = co_await askForInventory({"user-boosters-v2/bookFreeBoostersV2"});
-    if (answer.isNews())
-        replace(BoosterInventory::read(answer.value));
+    auto answer = co_await askForInventory({"user-boosters-v2/bookFreeBoostersV2"});
+    takeState(answer, [&] { replace(BoosterInventory::read(answer.value)); });
     co_return co_await settle(answer, [this] { return reload(); }, [&] { return m_inventory != before; });
 }
 
@@ -225,11 +224,11 @@ BoosterData Boosters::waitingBooster(const QString &type) const
 
 QCoro::Task<> Boosters::sendActivation(BoosterData booster)
 {
-    const auto answer = co_await askForInventory({"user-boosters-v2/activateV2"}, booster);
-    if (answer.isNews()) {
+    auto answer = co_await askForInventory({"user-boosters-v2/activateV2"}, booster);
+    takeState(answer, [&] {
         m_shown.merge(BoosterInventory::read(answer.value));
         setDirty();
-    }
+    });
     const auto isOn = [&] { return m_inventory.booster(booster.type, booster.multiplier).isActive(); };
     const auto outcome = co_await settle(answer, [this] { return reload(); }, isOn);
     if (!isDone(outcome)) {
@@ -277,10 +276,8 @@ QCoro::Task<Outcome> Boosters::buySpins(BoosterData booster)
 {
     const auto spins = [&] { return m_inventory.booster(booster.type, booster.multiplier).spinCount; };
     const int before = spins();
-    const auto answer
-        = co_await askForInventory({.path = "user-boosters-v2/buyV2", .handleBadConnection = false}, booster);
-    if (answer.isNews())
-        merge(BoosterInventory::read(answer.value));
+    auto answer = co_await askForInventory({.path = "user-boosters-v2/buyV2", .handleBadConnection = false}, booster);
+    takeState(answer, [&] { merge(BoosterInventory::read(answer.value)); });
     const auto outcome = co_await settle(answer, [this] { return reload(); }, [&] { return spins() > before; });
     app().get<Session>().reload();
     if (isDone(outcome)) {

@@ -46,6 +46,7 @@ struct Reply {
     /// anew.
     bool overtaken = false;
     std::function<void()> takeAfterAll = {}; // what it tells of the state, where nothing newer can be read
+    std::shared_ptr<void> underWay = {}; // for the feature that has asked: until this reply has gone
     std::shared_ptr<bool> doubt = {}; // who has learnt how things stand ends it: a later refusal is one
 
     explicit operator bool() const { return !error; }

@@ -1,15 +1,21 @@
 #include "answerorder.h"
 
-int AnswerOrder::begin()
+AnswerOrder::Deed AnswerOrder::begin()
 {
-    ++m_underWay;
-    return m_clock();
+    auto underWay = m_underWay.lock();
+    if (!underWay) {
+        underWay = std::shared_ptr<void>(this, [whenDone = m_whenDone](void *) {
+            if (whenDone)
+                whenDone();
+        });
+        m_underWay = underWay;
+    }
+    return {m_clock(), underWay};
 }
 
-bool AnswerOrder::end(int begun, bool isRefused)
+bool AnswerOrder::end(const Deed &deed, bool isRefused)
 {
-    --m_underWay;
-    const bool isOvertaken = std::max({m_lastDeed, m_lastPush, m_lastReading}) > begun;
+    const bool isOvertaken = std::max({m_lastDeed, m_lastPush, m_lastReading}) > deed.begun;
     noteDeed();
     if (isRefused)
         m_lastRefusal = m_lastDeed;

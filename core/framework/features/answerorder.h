@@ -4,6 +4,7 @@
 #include <QHash>
 
 #include <functional>
+#include <memory>
 
 /// What is newer than what, of all that a feature sends, reads and is told. An answer says how things stood when it was
 /// written, and may come after something that has changed them.
@@ -13,13 +14,21 @@ public:
     /// Numbers what happens. What is compared with it, such as a heartbeat, has its number from there as well.
     using Clock = std::function<int()>;
 
-    explicit AnswerOrder(Clock clock) : m_clock(std::move(clock)) { }
+    /// The second is called each time when nothing is under way any more.
+    explicit AnswerOrder(Clock clock, std::function<void()> whenDone = {})
+        : m_clock(std::move(clock)), m_whenDone(std::move(whenDone))
+    {
+    }
 
-    /// Something is sent that changes things.
-    int begin();
+    struct Deed {
+        int begun;
+        std::shared_ptr<void> underWay; // until nobody holds it any more
+    };
+    /// Something is sent that changes things. Whoever deals with its answer holds what says that it is under way.
+    Deed begin();
     /// It was answered. True when what the answer tells has been overtaken.
-    bool end(int begun, bool isRefused);
-    bool isUnderWay() const { return m_underWay > 0; }
+    bool end(const Deed &deed, bool isRefused);
+    bool isUnderWay() const { return !m_underWay.expired(); }
 
     int now() const { return m_clock(); }
     /// Whether a reading has to be repeated. What the player does ends at some time, and so does each reading, which
@@ -39,7 +48,8 @@ public:
 
 private:
     Clock m_clock;
-    int m_underWay = 0;
+    std::function<void()> m_whenDone;
+    std::weak_ptr<void> m_underWay;
     int m_lastDeed = 0; // when the last one was answered
     int m_lastRefusal = 0;
     int m_lastPush = 0;

@@ -18,7 +18,11 @@ using namespace std::chrono_literals;
 
 BaseFeature::BaseFeature(App &app, const QString &name)
     : m_app(app), m_name(name), m_settings(FeatureSettings::of(name)), m_remote(app.get<RemoteConfig>()), m_audio(name),
-      m_order([&app] { return app.get<ApiManager>().nextMoment(); })
+      m_order([&app] { return app.get<ApiManager>().nextMoment(); },
+              [self = QPointer(this)] {
+                  if (self) // an answer may outlive it
+                      Q_EMIT self->allDone();
+              })
 {
 }
 
@@ -184,9 +188,10 @@ void BaseFeature::setDirty()
 QCoro::Task<Reply> BaseFeature::send(Endpoint endpoint, QList<Json::Member> fields)
 {
     endpoint.unasked |= isStarting();
-    const int begun = m_order.begin();
+    const auto deed = m_order.begin();
     auto reply = co_await m_app.get<ApiManager>().send(std::move(endpoint), std::move(fields));
-    m_order.end(begun, isRefused(reply));
+    m_order.end(deed, isRefused(reply));
+    reply.underWay = deed.underWay;
     co_return reply;
 }
 
@@ -292,6 +297,7 @@ void BaseFeature::noteVisit()
 BaseEvent::BaseEvent(App &app, const QString &name) : BaseFeature(app, name)
 {
     connect(this, &BaseFeature::updated, this, &BaseEvent::endIfOver);
+    connect(this, &BaseFeature::allDone, this, &BaseEvent::endIfOver, Qt::QueuedConnection);
 }
 
 bool BaseEvent::isOver() const

@@ -93,6 +93,8 @@ Q_SIGNALS:
     void updated();
     /// A message came on one of its channels.
     void pushed();
+    /// All that it has sent is answered, and dealt with.
+    void allDone();
 
 protected:
     /// False: the data didn't come. The channels are given back, and it is called again with the next heartbeat.
@@ -130,9 +132,10 @@ public:
     QCoro::Task<Answer<Value>> ask(Endpoint endpoint, QList<Json::Member> fields = {})
     {
         endpoint.unasked |= isStarting();
-        const int begun = m_order.begin();
+        const auto deed = m_order.begin();
         auto answer = co_await m_app.get<ApiManager>().ask<Value>(std::move(endpoint), std::move(fields));
-        answer.overtaken = m_order.end(begun, isRefused(answer));
+        answer.overtaken = m_order.end(deed, isRefused(answer));
+        answer.underWay = deed.underWay;
         co_return answer;
     }
     /// For what the feature shows: the same, but never answered by what was so before. It is read once more when

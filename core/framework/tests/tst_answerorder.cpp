@@ -44,15 +44,29 @@ private Q_SLOTS:
         AnswerOrder order([this] { return ++m_moment; });
         for (const auto &earlier : {u"push"_s, u"deed"_s, u"same reading"_s})
             happen(order, earlier);
-        const int deed = order.begin(), reading = order.now();
+        const auto deed = order.begin();
+        const int reading = order.now();
         happen(order, what);
         QTEST(order.isOutdated("state", reading, true), "outdatesReading");
         QTEST(order.isOutdated("state", reading, false), "outdatesRepeatedReading");
-        QVERIFY(order.isUnderWay());
         QTEST(order.end(deed, false), "overtakesDeed");
-        QVERIFY(!order.isUnderWay());
         QVERIFY(!order.knowsDeeds(reading));
         QVERIFY(order.knowsDeeds(order.now()));
+    }
+
+    void deed_isUnderWayUntilItsAnswerIsDealtWith()
+    {
+        int done = 0;
+        AnswerOrder order([this] { return ++m_moment; }, [&] { ++done; });
+        std::optional first(order.begin()), second(order.begin());
+        order.end(*first, false);
+        first.reset();
+        order.end(*second, false);
+        QVERIFY(order.isUnderWay());
+        QCOMPARE(done, 0);
+        second.reset();
+        QVERIFY(!order.isUnderWay());
+        QCOMPARE(done, 1);
     }
 
     void whatWasRefused_isGoneWhenItCantBeReadSince()

@@ -1,6 +1,5 @@
 #include "boosters.h"
 
-#include "app/backend/askanew.h"
 #include "app/player/userdata.h"
 #include "app/session/session.h"
 #include "assets/assetmanager.h"
@@ -34,7 +33,7 @@ Boosters::Boosters(App &app) : BaseFeature(app, u"booster-inventory"_s)
             start(reloadAfterPurchase(purchase.itemSlug));
     });
     onLineReturned(app, this, [this] {
-        const AskAnew anew;
+        noteDeed(); // what is under way may be older
         start(reload());
     });
     m_saleTimer.setInterval(1s); // checked every second, for a long timer would stand still while the device sleeps
@@ -69,18 +68,12 @@ QCoro::Task<Answer<Json>> Boosters::askForInventory(Endpoint endpoint, BoosterDa
 
 QCoro::Task<bool> Boosters::reload()
 {
-    const bool wantsNews = AskAnew::isWanted(), isUnasked = Unasked::isNow();
-    if (const auto running = m_reloading) {
-        const bool isKnown = co_await *running;
-        if (!wantsNews)
-            co_return isKnown;
-        if (const auto newer = m_reloading) // another caller was quicker
-            co_return co_await *newer;
-    }
+    if (const auto running = m_reloading) // it ends with what is newest then
+        co_return co_await *running;
     const Later<bool> done(app().scope());
     m_reloading = done;
     m_toldMeanwhile.clear();
-    const auto answer = co_await read<Json>({.path = "user-boosters-v2/getV2", .unasked = isUnasked});
+    const auto answer = co_await read<Json>({"user-boosters-v2/getV2"});
     m_reloading.reset();
     if (answer) {
         replace(BoosterInventory::read(answer.value));
@@ -296,8 +289,7 @@ QCoro::Task<Outcome> Boosters::book(QString type, Endpoint endpoint, QList<Json:
 
 QCoro::Task<> Boosters::reloadAfterPurchase(QString itemSlug)
 {
-    if (m_reloading)
-        co_await reload(); // the request under way may be older than the purchase
+    noteDeed(); // what is under way may be older than the purchase
     if (!co_await reload())
         co_return;
     const auto all = m_inventory.allBoosters();

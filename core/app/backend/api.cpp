@@ -1,7 +1,6 @@
 #include "api.h"
 
 #include "app/start/config.h"
-#include "askanew.h"
 #include "foundation/log.h"
 #include "masking.h"
 #include "serverclock.h"
@@ -169,7 +168,7 @@ QNetworkReply *ApiManager::postOnce(QNetworkRequest post, const QByteArray &body
 QCoro::Task<Reply> ApiManager::send(Endpoint endpoint, QList<Json::Member> fields)
 {
     auto request = prepared(std::move(endpoint), fields);
-    const bool guarded = !request.endpoint.force && !AskAnew::isWanted();
+    const bool guarded = !request.endpoint.force;
     while (guarded && m_active.contains(request.id)) {
         const auto text = u"Async Request already started: "_s + request.path;
         Log::warning(text);

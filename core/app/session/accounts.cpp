@@ -1,6 +1,5 @@
 #include "accounts.h"
 
-#include "app/backend/askanew.h"
 #include "app/start/apptracking.h"
 #include "app/start/config.h"
 #include "foundation/log.h"
@@ -190,11 +189,7 @@ QCoro::Task<bool> Accounts::isDoneAnyway(Reply reply, LastSession login, IsDone 
         co_return false;
     if (isLost(reply))
         m_unanswered = login;
-    const auto ask = [this] {
-        const AskAnew anew; // when the line is back, a heartbeat is under way already
-        return HeartbeatApi::send(m_app);
-    };
-    const auto [_, heartbeat] = co_await ask();
+    const auto [_, heartbeat] = co_await HeartbeatApi::send(m_app);
     co_return heartbeat &&isDone(heartbeat->user);
 }
 

@@ -24,8 +24,8 @@ Outcome outcomeOf(const Reply &reply, const QString &refusalKey = {});
 /// when the answer has been overtaken. Where nothing newer can be had, what that tells of the state counts after all,
 /// if the feature takes it with takeState() or act().
 ///
-/// reload() uses load() or read(), or asks before its first await: only there the question is sent although the same
-/// one is under way, whose answer may be older than the booking.
+/// reload() uses load() or read(), or says .force: the same question may be under way, and its answer be older than the
+/// booking.
 ///
 ///     co_return co_await settle(reply, [this] { return loadState(); }, [this] { return m_state.isPaid(); }, won);
 QCoro::Task<Outcome> settle(Outcome answer, std::function<QCoro::Task<bool>()> reload, std::function<bool()> isBooked,

@@ -343,7 +343,7 @@ QCoro::Task<bool> StickerCollection::startNextRun()
     const auto hasBegun = [this, before = m_collection.run()] { return m_collection.run() != before; };
     const auto answer = co_await change({"sticker-collection/user/collection/start"}, fields);
     const bool begun = isDone(co_await settled(answer, hasBegun));
-    if (!begun && answer.sent && !isLost(answer))
+    if (!begun && answer.sent && isRefused(answer))
         m_presenter.noteLastRun();
     co_return begun;
 }

@@ -193,7 +193,8 @@ QCoro::Task<> BetRoulette::join()
     const auto visit = m_visit;
     m_joined = true;
     m_seatLost = false;
-    const auto reply = co_await send({.path = "competitions4/joinGame", .handleBadConnection = false, .force = true});
+    const auto reply = co_await send(
+        {.path = "competitions4/joinGame", .handleBadConnection = false, .force = true, .repeatable = true});
     if (visit != m_visit)
         co_return;
     m_joined = bool(reply); // else the next connection tries again

@@ -57,8 +57,8 @@ QCoro::Task<bool> GemShop::loadStock()
 {
     const auto &clock = m_app.get<ServerClock>();
     while (std::exchange(m_isOld, false) || m_end <= clock.now()) {
-        const auto answer = co_await m_app.get<ApiManager>().ask<Json>({.path = "premiumshop/items", .at = "payload"},
-                                                                       {{"currency", "achievement-gems"}});
+        const auto answer = co_await m_app.get<ApiManager>().ask<Json>(
+            {.path = "premiumshop/items", .force = true, .at = "payload"}, {{"currency", "achievement-gems"}});
         if (!answer) {
             m_isOld = true;
             co_return false;

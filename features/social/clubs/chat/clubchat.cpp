@@ -183,7 +183,7 @@ QCoro::Task<Outcome> ClubChat::collectReward(int messageId)
 QCoro::Task<bool> ClubChat::renewMessages(qint64 latest)
 {
     const auto answer = co_await m_app.get<ApiManager>().ask<QList<ClubMessage>>(
-        {"clubs/user/messages/get"},
+        {.path = "clubs/user/messages/get", .force = true},
         {{"createdBefore", latest + 1}, {"limit", m_clubs.world().config.messageReadLimit}});
     for (const auto &message : answer.value)
         m_clubs.replaceMessage(message);

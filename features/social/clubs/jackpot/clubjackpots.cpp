@@ -64,8 +64,7 @@ QCoro::Task<bool> ClubJackpots::loadHistory()
 QCoro::Task<Outcome> ClubJackpots::collectWin()
 {
     const auto win = jackpot().openWin; // another may follow
-    const auto answer = co_await m_clubs.ask<ClubJackpot>({.path = "clubs/user/jackpot/collect", .at = "data/jackpot"});
-    if (answer.isNews())
-        m_clubs.setJackpot(*answer);
+    auto answer = co_await m_clubs.ask<ClubJackpot>({.path = "clubs/user/jackpot/collect", .at = "data/jackpot"});
+    m_clubs.takeState(answer, [&] { m_clubs.setJackpot(*answer); });
     co_return co_await m_clubs.settled(answer, [=, this] { return jackpot().openWin != win; }, win.rewards);
 }

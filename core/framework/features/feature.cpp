@@ -378,11 +378,28 @@ void BaseEvent::stop()
     open.removeIf([](const Scene *scene) { return scene->isClosing(); });
     leaveChannels();
     deactivate();
-    if (!isWanted())
+    if (!isWanted()) {
         withdrawIntro();
+        closeScreens();
+    }
     if (!isWanted() && std::ranges::any_of(open, &Scene::isClosing))
         app().get<Notifications>().showFailure(u"div.event_over"_s);
     setDirty();
+}
+
+void BaseEvent::closeScreens()
+{
+    auto *scenes = app().find<ScenesManager>();
+    if (!scenes)
+        return;
+    for (const auto &address : std::as_const(m_screens))
+        scenes->dropQueued(address);
+    for (int closed = 0; closed < 2; ++closed) { // one may bring back another
+        for (const auto &address : std::as_const(m_screens)) {
+            if (scenes->isSceneOpen(address))
+                scenes->closeScene(address);
+        }
+    }
 }
 
 QList<Teaser> BaseEvent::shownTeasers() const

@@ -281,6 +281,9 @@ protected:
     virtual QCoro::Task<bool> activate() { co_return true; }
     /// Follows every activate() once, never before that has ended: when it failed, or the event ends or changes.
     virtual void deactivate() { }
+    /// Screens that lead into the event or belong to it alone: they end with it. A prize has to stay, so its screen
+    /// isn't among them.
+    void addScreens(const QStringList &addresses) { m_screens += addresses; }
     /// The player has a stake or a prize in it: so long it stays, although the backend has ended it.
     virtual bool isHeld() const { return false; }
     /// The backend names it no more: what is held can still be collected, but nothing new is sold or played.
@@ -297,7 +300,9 @@ private:
     void takeConfigs(const Heartbeat &heartbeat);
     QCoro::Task<bool> tryToActivate();
     void stop();
+    void closeScreens();
 
+    QStringList m_screens;
     QList<EventConfigResponseData> m_configs;
     bool m_changed = false; // since the last activation began
     bool m_asksForEnd = false;

@@ -21,6 +21,7 @@ static const auto winEvent = u"bet-roulette-win"_s;
 
 BetRoulette::BetRoulette(App &app) : BaseEvent(app, u"bet-roulette"_s), m_line(app, "competitions4/initData", logTag)
 {
+    addScreens({helpScene});
     auto &user = app.get<UserData>();
     connect(&user, &UserData::walletChanged, &m_betArea, &BetArea::setWallet);
     m_betArea.setWallet(user.walletChips());
@@ -118,8 +119,6 @@ QCoro::Task<bool> BetRoulette::activate()
 void BetRoulette::deactivate()
 {
     hangUp();
-    if (!isWanted())
-        scenes().closeScene(helpScene);
 }
 
 bool BetRoulette::isHeld() const

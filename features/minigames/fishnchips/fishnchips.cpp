@@ -25,6 +25,7 @@ static constexpr auto verdictTime = 4s;
 FishNChips::FishNChips(App &app)
     : BaseEvent(app, u"fishnchips"_s), m_sea(new FishingSea(QRandomGenerator::securelySeeded(), this))
 {
+    addScreens({rodPopup, rodShop, helpScene, newRodPopup, jokerPopup});
     audio()->keepSwitch(u"fishnchipsSndActive"_s);
     onLineReturned(app, this, [this] {
         if (m_known)
@@ -41,13 +42,9 @@ QCoro::Task<bool> FishNChips::activate()
     co_return true;
 }
 
-/// Does nothing when only the event's data have changed.
 void FishNChips::deactivate()
 {
-    if (isWanted())
-        return;
-    m_known = false; // the next event begins with other fish and rods
-    closeScenes();
+    m_known &= isWanted(); // the next event begins with other fish and rods
 }
 
 bool FishNChips::isHeld() const
@@ -279,12 +276,4 @@ void FishNChips::setNetRaised(bool raised)
 {
     if (std::exchange(m_netRaised, raised) != raised)
         Q_EMIT netMoved();
-}
-
-void FishNChips::closeScenes()
-{
-    for (const auto &address : {helpScene, rodPopup, rodShop, newRodPopup, jokerPopup}) {
-        if (scenes().isSceneOpen(address))
-            scenes().closeScene(address, false);
-    }
 }

@@ -15,6 +15,7 @@ static const auto infoScene = u"penthouseparty/scenes/infolayer"_s;
 
 PenthouseParty::PenthouseParty(App &app) : BaseEvent(app, u"penthouseparty"_s)
 {
+    addScreens({infoScene}); // it leads into a game
     onLineReturned(app, this, [this] {
         if (m_data.level > 0)
             start(fetch());
@@ -29,12 +30,6 @@ QCoro::Task<bool> PenthouseParty::activate()
        });
     start(fetch()); // a won floor may wait
     co_return true;
-}
-
-void PenthouseParty::deactivate()
-{
-    if (!isWanted())
-        scenes().closeScene(infoScene); // it leads into a game
 }
 
 QList<Teaser> PenthouseParty::teasers() const

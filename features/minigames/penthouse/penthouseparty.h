@@ -41,7 +41,6 @@ protected:
     bool hasUserNotification() const override { return m_data.isWon(); }
     bool isHeld() const override { return m_data.isWon(); }
     QCoro::Task<bool> activate() override;
-    void deactivate() override;
     QList<Teaser> teasers() const override;
 
 private:

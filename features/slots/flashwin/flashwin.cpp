@@ -16,6 +16,7 @@ static const auto buyLayer = u"megaflashwin/scenes/buylayer"_s;
 
 FlashWin::FlashWin(App &app) : BaseEvent(app, u"mega-flash-win"_s)
 {
+    addScreens({buyLayer});
     connect(&app.get<UserData>(), &UserData::levelChanged, this, &FlashWin::setDirty);
     onLineReturned(app, this, [this] { start(askAgain()); });
     markGames({.badge = [this](const Game &game, const QString &) -> std::optional<GameBadge> {
@@ -86,12 +87,6 @@ QCoro::Task<bool> FlashWin::activate()
     // registered only because the backend sends it: the answers tell the same
     on(u"_user_mega-flash-win"_s, [](const Json &) { });
     return loadState();
-}
-
-void FlashWin::deactivate()
-{
-    if (!isWanted()) // it may only take new dates
-        scenes().closeScene(buyLayer);
 }
 
 void FlashWin::openMainScene(const QStringList &)

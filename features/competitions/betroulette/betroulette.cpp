@@ -28,7 +28,7 @@ BetRoulette::BetRoulette(App &app) : BaseEvent(app, u"bet-roulette"_s), m_line(a
     connect(&m_line, &LiveLine::received, this, &BetRoulette::receive);
     connect(&m_line, &LiveLine::onlineChanged, this, &BetRoulette::changed);
     connect(&m_line, &LiveLine::socketConnected, this, [this] {
-        if (!m_joined || !m_game)
+        if (m_panels.hasAny() && (!m_joined || !m_game))
             start(join(), logTag);
     });
     // News wait from the end of the bets until the player has seen what has become of his.
@@ -164,6 +164,16 @@ bool BetRoulette::takeFirstOpen()
 void BetRoulette::openHelp()
 {
     scenes().showPopupScene(helpScene);
+}
+
+void BetRoulette::readRules(bool reads)
+{
+    if (m_panels.hasAny())
+        return;
+    if (reads && isActive())
+        m_line.open();
+    else
+        hangUp();
 }
 
 void BetRoulette::enter()

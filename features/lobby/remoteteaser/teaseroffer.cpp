@@ -2,6 +2,9 @@
 
 #include "features/shop/offerdata/offerdata.h"
 #include "framework/payment/paymentmanager.h"
+#include "framework/scenes/notifications.h"
+
+using namespace Qt::StringLiterals;
 
 void TeaserOffer::componentComplete()
 {
@@ -19,10 +22,16 @@ void TeaserOffer::componentComplete()
 void TeaserOffer::lookUp()
 {
     const Unasked unasked;
-    ask();
+    fetchAnew();
 }
 
 void TeaserOffer::ask()
+{
+    m_wanted = true;
+    fetchAnew();
+}
+
+void TeaserOffer::fetchAnew()
 {
     if (!m_slug.isEmpty() && !m_asking)
         start(fetch(this), "payment");
@@ -42,5 +51,7 @@ QCoro::Task<> TeaserOffer::fetch(QPointer<TeaserOffer> self)
     self->m_cartId = point.shoppingCartId;
     self->m_open = point.priceMobile > 0;
     self->m_asking = false;
+    if (std::exchange(self->m_wanted, false) && !self->m_open)
+        App::of(qmlEngine(self)).get<Notifications>().showFailure(u"offers.not_available"_s);
     Q_EMIT self->changed();
 }

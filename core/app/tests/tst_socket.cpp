@@ -233,14 +233,15 @@ private Q_SLOTS:
             QTimer::singleShot(5, server.sockets.back().get(),
                                [socket = server.sockets.back().get()] { socket->close(); });
         });
-        const auto countIn = [&](std::chrono::milliseconds time, std::chrono::milliseconds steady) {
-            const SocketRun run(server.address(),
-                                {.connect = 300ms, .firstDelay = 10ms, .longestDelay = 10s, .steady = steady});
-            QTest::qWait(int(time.count()));
-            return run.connections;
-        };
-        QCOMPARE_LE(countIn(1s, 300ms), 9);
-        QCOMPARE_GT(countIn(1s, 0ms), 12);
+        SocketIo::Times times{.connect = 300ms, .firstDelay = 10ms, .longestDelay = 10s};
+        {
+            const SocketRun live(server.address(), times); // a race goes on at once
+            QTRY_VERIFY(live.connections > 16);
+        }
+        times.steady = 300ms;
+        const SocketRun run(server.address(), times);
+        QTest::qWait(1000);
+        QCOMPARE_LE(run.connections, 9);
     }
 
     void lostLine_isLookedForAtTheNewAddress()

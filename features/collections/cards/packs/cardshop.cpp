@@ -65,7 +65,7 @@ QCoro::Task<Outcome> CardShop::loadPackOffer(QString book)
         co_return true;
     }
     const PlayersPlace place(m_app);
-    const auto offer = co_await m_app.get<ApiManager>().ask<BoosterPackOffer>(
+    const auto offer = co_await m_symbols.read<BoosterPackOffer>(
         {.path = "symbols/user/book/booster-pack", .at = "data/boosterPack"}, {{"bookSlug", book}});
     if (!offer)
         co_return offer;

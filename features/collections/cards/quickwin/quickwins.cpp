@@ -17,7 +17,7 @@ QuickWins::QuickWins(App &app)
 
 QCoro::Task<bool> QuickWins::load()
 {
-    auto prizes = co_await m_app.get<ApiManager>().ask<QList<SerializedReward>>(
+    auto prizes = co_await m_symbols.read<QList<SerializedReward>>(
         {.path = "symbols/quick-win/init", .at = "data/rewardOptions"});
     if (!prizes)
         co_return false;

@@ -51,8 +51,8 @@ void ClubJackpots::playJackpot() const
 
 QCoro::Task<bool> ClubJackpots::loadHistory()
 {
-    const auto answer = co_await m_app.get<ApiManager>().ask<ClubJackpot>({"clubs/club/jackpot/history/get"},
-                                                                          {{"historyPosition", 1}});
+    const auto answer
+        = co_await m_clubs.read<ClubJackpot>({"clubs/club/jackpot/history/get"}, {{"historyPosition", 1}});
     if (!answer)
         co_return false;
     m_last = *answer;

@@ -47,8 +47,7 @@ void ClubMembership::searchClubs(const QString &query)
 
 QCoro::Task<bool> ClubMembership::find(QString query)
 {
-    const auto answer = co_await m_app.get<ApiManager>().ask<QList<Club>>({.path = "clubs/club/search", .force = true},
-                                                                          {{"query", query}});
+    const auto answer = co_await m_clubs.read<QList<Club>>({"clubs/club/search"}, {{"query", query}});
     if (!answer)
         co_return false;
     m_found = *answer;
@@ -286,7 +285,7 @@ QCoro::Task<> ClubMembership::shareWithClub(QString transactionId)
                 && !known.contains(message.messageId);
         });
     };
-    const auto reply = co_await m_app.get<ApiManager>().send(
+    const auto reply = co_await m_clubs.send(
         {.path = "clubs/user/message/purchase/post", .handleBadConnection = false},
         {{"transactionId", transactionId}, {"anonymize", int(*anonymous)}, {"remember", remember}});
     if (isLost(reply)) {

@@ -165,7 +165,8 @@ void DailyBonusCalendar::parseMessage(const Json &payload)
     }
     if (payload["event"].toText() == u"secondary-auto-collected") {
         Log::printJson(payload["secondary"], tag);
-        reload(); // the storage is empty now
+        // The storage is empty now. It may be told several times in a row.
+        delayActionWithId(this, u"emptied"_s, [this] { reload(); }, 300ms);
     }
 }
 

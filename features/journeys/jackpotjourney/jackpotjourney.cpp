@@ -87,8 +87,8 @@ void JackpotJourney::parse(const Json &payload)
                 Q_EMIT taskProgressed(id, int(task["progress"].toInteger()));
         }
     }
-    if (achieved)
-        start(refreshJourney(), jackpotTag);
+    if (achieved) // often several at once
+        delayActionWithId(this, u"achieved"_s, [this] { start(refreshJourney(), jackpotTag); }, 300ms);
 }
 
 QCoro::Task<bool> JackpotJourney::refreshJourney()

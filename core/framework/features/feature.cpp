@@ -432,7 +432,7 @@ QList<Teaser> BaseEvent::shownTeasers() const
         return !switches.contains(teaser.type) || !allowed[switches[teaser.type]].toBool(true);
     });
     for (auto &teaser : shown) {
-        if (!teaser.endTime.isValid())
+        if (!teaser.endTime.isValid() && config().end != EventConfigResponseData::never)
             teaser.endTime = endTime();
     }
     return shown;

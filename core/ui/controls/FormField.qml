@@ -73,7 +73,13 @@ Item {
             echoMode: field.secret && !eye.isOpen ? TextInput.Password : TextInput.Normal
             passwordCharacter: "●"
             onTextEdited: field.edited()
-            onTextChanged: field.isMissing = false
+            onTextChanged: {
+                field.isMissing = false;
+                if (!activeFocus)
+                    cursorPosition = 0;
+            }
+            // Who doesn't write reads a long text from its beginning.
+            onActiveFocusChanged: if (!activeFocus) cursorPosition = 0
             onAccepted: field.confirmed()
 
             Accessible.role: Accessible.EditableText

@@ -93,7 +93,8 @@ ProfilePage {
             Flickable {
                 id: scroll
                 // What doesn't fit looks in at the panel's lower edge.
-                anchors { fill: parent; bottomMargin: interactive ? 4 - Theme.space.edge : 0 }
+                // At its sides there is room for the frame of a field.
+                anchors { fill: parent; leftMargin: -4; rightMargin: -4; bottomMargin: interactive ? 4 - Theme.space.edge : 0 }
                 bottomMargin: -anchors.bottomMargin
                 contentHeight: Math.max(first.height, second.height)
                 interactive: contentHeight > parent.height + 12 // the last field's line for a hint may be empty
@@ -102,10 +103,11 @@ ProfilePage {
 
                 Column {
                     id: first
-                    width: (scroll.width - (page.parted ? 2 * Theme.space.edge + Theme.space.card : Theme.space.edge)) / 2
+                    x: 4
+                    width: (scroll.width - 8 - (page.parted ? 2 * Theme.space.edge + Theme.space.card : Theme.space.edge)) / 2
                     spacing: 6
                 }
-                Column { id: second; x: scroll.width - width; width: first.width; spacing: 6 }
+                Column { id: second; x: scroll.width - 4 - width; width: first.width; spacing: 6 }
             }
         }
     }

@@ -11,6 +11,8 @@ PopupScene {
     readonly property int stage: parameter.stage ?? 0
     readonly property bool isMissedReward: parameter.isMissedReward ?? false
     readonly property goalLeaf day: PlusCalendar.leaf(stage)
+    /// The great one at the end belongs to no day.
+    readonly property bool isGift: day.form === GoalForm.Gift
     readonly property var free: RewardHelper.of(day.free)
     readonly property var plus: RewardHelper.of(day.plus)
     property int plusIndex: 0
@@ -57,7 +59,7 @@ PopupScene {
                 x: 14
                 y: 12
                 width: parent.width - 28
-                text: Tr.text(PlusCalendar.key("pass_day"), {number: scene.stage})
+                text: Tr.text(PlusCalendar.key(scene.isGift ? "pass" : "pass_day"), {number: scene.stage})
                 color: Ink.value
                 horizontalAlignment: Text.AlignHCenter
             }

@@ -133,7 +133,8 @@ int GoalCalendar::giftsDone() const
 
 bool GoalCalendar::unlocksAll(const QDateTime &now) const
 {
-    return isLastGoalOver(now) && std::ranges::any_of(stages, [](const auto &stage) { return stage.jokerPrice > 0; });
+    const auto *gift = runningGift(); // its price is that of all
+    return isLastGoalOver(now) && gift && gift->jokerPrice > 0;
 }
 
 bool GoalCalendar::collectsAll(const QDateTime &now) const

@@ -33,7 +33,8 @@ PackWords packDescription(const QString &tier, int stickers, int specialAmount)
 
 PackWords packDetails(const QString &tier, int stickers, int specialAmount)
 {
-    return wordsOf(tier, tier == u"galaxy" ? specialAmount == 1 : starsOfTier(tier) == 1, stickers, specialAmount);
+    const bool one = specialAmount == 0 || (tier == u"galaxy" ? specialAmount == 1 : starsOfTier(tier) == 1);
+    return wordsOf(tier, one, stickers, specialAmount);
 }
 
 double cardRevealTime(int cards, bool quick)

@@ -58,7 +58,7 @@ RewardLook StickerCollection::rewardLook(const SerializedReward &reward) const
                     .image = u"rewards/sticker-pack-"_s + reward.subType,
                     .extension = u"stickercollection/prefabs/common/sticker pack reward extension"_s,
                     .bigView = u"stickercollection/prefabs/common/sticker pack big reward"_s};
-    const QString count = reward.multiplier.isEmpty() ? u"1"_s : reward.multiplier;
+    const QString count = Text::toLong(reward.multiplier) == 0 ? u"1"_s : reward.multiplier;
     if (reward.subType == u"galaxy") {
         const auto least = text(u"sticker.reward_min_new_x"_s, {{u"amount"_s, count}});
         const auto word = count == u"1" ? u"sticker.sticker"_s : u"sticker.stickers"_s;

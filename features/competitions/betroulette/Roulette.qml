@@ -200,7 +200,7 @@ Item {
             font.pixelSize: Theme.size.title
             fontSizeMode: Text.Fit
             text: wheel.userWon ? Tr.text("bet-roulette.you_won_pot")
-                : (wheel.winner?.name ?? "") + "\n" + Tr.text("bet-roulette.has_won_pot")
+                : (wheel.winner?.name || Tr.text("bet-roulette.someone")) + "\n" + Tr.text("bet-roulette.has_won_pot")
             horizontalAlignment: Text.AlignHCenter
             verticalAlignment: Text.AlignVCenter
         }

@@ -13,7 +13,7 @@ Toast {
     icon: "betroulette/tile"
     text: Tr.text(
         "bet-roulette.win_notification",
-        {playerName: winner?.name ?? "", amountWager: wager, amountWin: win + "\u00A0" + Markup.icon("chips")}
+        {playerName: winner?.name || Tr.text("bet-roulette.someone"), amountWager: wager, amountWin: win + "\u00A0" + Markup.icon("chips")}
     )
     action: Tr.text("teaser.play")
     implicitWidth: 560

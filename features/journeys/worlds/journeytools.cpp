@@ -23,8 +23,8 @@ double JourneyTools::progressOf(const ChapterNodeData &node, int stage)
 QString JourneyTools::progressText(const ChapterNodeData &node, int stage)
 {
     const auto goal = node.stageConfigs.value(stage).goalAmount.value_or(0);
-    // The backend tells whole percents, cut off: one spin of three are 33.
-    const auto done = Numbers::whole<qint64>(std::ceil(double(goal) * progressOf(node, stage) - 1e-6));
+    // The backend tells whole percents, cut off or rounded: two spins of three are 66 or 67.
+    const auto done = Numbers::whole<qint64>(std::round(double(goal) * progressOf(node, stage)));
     return u"%1 / %2"_s.arg(Format::toChipString(done, Format::Short), Format::toChipString(goal, Format::Short));
 }
 

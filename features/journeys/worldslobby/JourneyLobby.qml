@@ -100,6 +100,7 @@ Scene {
             if (!parameter.goto)
                 return;
             Lobby.inLounge = false;
+            menu.collapse(false);
             led.restart();
             screen.comeBack(parameter.goto);
         }

@@ -7,7 +7,7 @@ SkinableImage {
     required property cupTeam team
     readonly property bool known: AssetManager.doesAddressableExist(team.flag)
     /// Its name; the three letters where it has none here.
-    readonly property string country: known ? Tr.text(team.country) : team.caption
+    readonly property string country: Tr.named(team.country, team.caption)
 
     width: 312
     height: 250

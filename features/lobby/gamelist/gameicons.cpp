@@ -72,7 +72,8 @@ void GameIcons::addMarks()
     }
     m_app.get<GameBadges>().add(
         u"jackpot"_s, {.badge = [this](const Game &game, const QString &) -> std::optional<GameBadge> {
-            if (std::ranges::none_of(game.jackpots, [this](const Jackpot &j) { return j.amount >= m_greatJackpot; }))
+            const auto isGreat = [this](const Jackpot &j) { return j.active && j.amount >= m_greatJackpot; };
+            if (std::ranges::none_of(game.jackpots, isGreat))
                 return {};
             return GameBadge{.place = GameBadge::Place::Frame, .look = u"game great"_s};
         }});
@@ -84,7 +85,7 @@ void GameIcons::findGreatest()
     qint64 greatest = 0;
     for (const auto &game : m_app.get<GamesManager>().games()) {
         for (const auto &jackpot : game.jackpots)
-            greatest = qMax(greatest, jackpot.amount);
+            greatest = qMax(greatest, jackpot.active ? jackpot.amount : 0);
     }
     if (greatest > 0)
         m_greatJackpot = greatest / greatShare;

@@ -15,7 +15,9 @@ Column {
         type: TeaserType.Big
         orientation: ListView.Horizontal
         visible: count > 0
-        slot: Qt.size(lead.width, Math.min(184, Math.round(lead.width * 0.15)))
+        // Of several, the next one looks in.
+        slot: Qt.size(lead.width - (teaserCount > 1 ? Theme.measure.touchAlone : 0), Math.min(184, Math.round(lead.width * 0.15)))
+        snapMode: ListView.SnapToItem
         width: lead.width
     }
     TeaserRow {

@@ -26,7 +26,8 @@ Item {
         games.scrollToCategory(category, 1000);
     }
 
-    width: 560 + Stage.notch
+    // On a tablet the handle stays beside what stands at the screen's right.
+    width: Math.min(560, (parent?.width ?? 0) - 432) + Stage.notch
     height: parent?.height ?? 0
     x: -width
 

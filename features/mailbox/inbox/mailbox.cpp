@@ -107,7 +107,7 @@ MailboxWords Mailbox::words(const MailboxMessage &message, const QString &langua
 {
     const auto &texts = app().get<LocalizationManager>();
     const auto translate = [&texts](const QString &line) {
-        return texts.keyExists(line) ? RichText::plain(texts.translated(line)) : line;
+        return RichText::plain(texts.keyExists(line) ? texts.translated(line) : RichText::trusted(line));
     };
     return wordsOf(message, {texts.culture(), language, texts.appName(), translate});
 }

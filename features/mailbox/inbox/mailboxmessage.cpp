@@ -112,10 +112,12 @@ QString pictureName(QString path)
     return path.remove(u".png"_s).section(separator, -1);
 }
 
-/// "name|JSON", where the JSON may have bars of its own.
+/// "name|JSON", where the JSON may have bars of its own, and more may follow it.
 bool readAction(MailboxMessage &message, const QString &action)
 {
-    const auto parameters = objectIn(action.section(u'|', 1));
+    auto parameters = objectIn(action.section(u'|', 1));
+    if (!parameters)
+        parameters = objectIn(action.section(u'|', 1, 1));
     if (!parameters)
         return false;
     message.mobileEmitterType = action.section(u'|', 0, 0);

@@ -42,7 +42,7 @@ void Leftovers::follow()
     const auto heldEnd = held["end"].toInteger(), heldCount = held["count"].toInteger();
     const auto end = m_event.endTime().isValid() ? m_event.endTime().toSecsSinceEpoch() : 0;
     clearDelayedActionWithId(this, timer);
-    const qint64 left = m_event.isActive() ? m_count() : 0;
+    const qint64 left = m_event.isUnlocked() ? m_count() : 0;
     if (left < 0) {
         if (heldCount > 0)
             Preferences::set(key, held.with("count", 0));

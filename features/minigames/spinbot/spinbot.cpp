@@ -169,6 +169,8 @@ QCoro::Task<Outcome> SpinBot::startRun()
     const auto bet = m_bet.value().value_or(0);
     if (!co_await Stake::canPay(app(), bet))
         co_return Outcome::cancelled();
+    const bool summaryWaits = m_showSummary;
+    setShowSummary(true); // first: the run's end may be pushed before this is answered
     const auto asJson = [](std::optional<qint64> value) { return value ? Json(*value) : Json(); };
     const auto begun = co_await act(m_status, {"idleslot/start"},
                                     {{"bet", bet},
@@ -182,21 +184,23 @@ QCoro::Task<Outcome> SpinBot::startRun()
         m_stopped = false;
         m_lastBet = bet;
         Preferences::set(betKey, bet);
-        setShowSummary(true);
-        if (!m_status.isActive() && scenes().isSceneOpen(workshop))
+        if (m_showSummary && !m_status.isActive() && scenes().isSceneOpen(workshop))
             showHistory();
+    } else {
+        setShowSummary(summaryWaits);
     }
     co_return outcome;
 }
 
 QCoro::Task<Outcome> SpinBot::stopRun()
 {
+    setShowSummary(true); // a push may tell of the end, and show it, before this is answered
     const auto stopped = co_await act(m_status, {"idleslot/stop"});
     const auto outcome
         = co_await settle(stopped, [this] { return loadState(); }, [this] { return !m_status.isActive(); });
     if (isDone(outcome)) {
         m_stopped = true;
-        if (scenes().isSceneOpen(workshop)) // else it shows when the player comes back there
+        if (m_showSummary && scenes().isSceneOpen(workshop)) // else it shows when the player comes back there
             showHistory();
     }
     co_return outcome;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "foundation/richtext.h"
 #include "records/reward.h"
 
 #include <QtQml/qqmlregistration.h>
@@ -45,7 +46,7 @@ public:
 
     RoadmapItem item() const { return items.value(0); }
     QString name() const { return item().name; }
-    QString description() const { return item().description; }
+    QString description() const { return RichText::plain(RichText::trusted(item().description)); }
     QString slug() const;
     QList<SerializedReward> rewards() const { return item().rewards; }
     bool pays() const { return !item().rewards.isEmpty() && !item().collected; }

@@ -82,6 +82,15 @@ Plate {
             reward: tile.goods[0]
             counted: true
         }
+        // A step may bring nothing but points.
+        RemoteImage {
+            visible: tile.goods.length === 0
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 30
+            width: 142
+            height: width
+            url: visible ? points.url : ""
+        }
         Amount {
             id: amount
 
@@ -89,7 +98,7 @@ Plate {
             y: others.rows > 0 ? others.y - height - 2 : 174
             width: parent.width - 2 * x
             visible: text !== ""
-            text: tile.goods[0]?.amountText ?? ""
+            text: tile.goods[0]?.amountText ?? (tile.record.points || "")
             font.pixelSize: others.rows > 2 ? 30 : others.rows > 0 ? 36 : 42
             horizontalAlignment: Text.AlignHCenter
         }

@@ -247,8 +247,8 @@ QCoro::Task<Outcome> Shop::collectBarRewards(QVariantList rewards)
 
 void Shop::redeem(const QString &code)
 {
-    if (!code.isEmpty())
-        m_redeeming->run(&Shop::sendCoupon, this, code);
+    if (const auto typed = code.trimmed(); !typed.isEmpty()) // a pasted one brings its blank
+        m_redeeming->run(&Shop::sendCoupon, this, typed);
 }
 
 QCoro::Task<Outcome> Shop::sendCoupon(QString code)

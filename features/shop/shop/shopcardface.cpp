@@ -154,15 +154,17 @@ struct FaceWriter {
     void spins()
     {
         const auto words = pack.iconSlug == u"special-spins" ? u"shop.specialspins"_s : u"shop.freespins"_s;
-        const auto bet = Format::toChipString(pack.meta.betAmount, Format::Short);
         face.amount = pack.amountText;
         face.heading = pack.meta.targetTitle;
+        if (!pack.meta.targetValue.isEmpty())
+            face.gamePicture = Game::artOf(pack.meta.targetValue, Game::Art::Thumbnail);
+        if (pack.meta.betAmount <= 0) // the backend needn't tell it
+            return;
+        const auto bet = Format::toChipString(pack.meta.betAmount, Format::Short);
         face.shortText = say(words + u"_first_line_2"_s, {{u"amount"_s, bet}});
         face.longTitle = say(words + u"_second_title"_s);
         face.longText
             = say(words + u"_second_desc"_s, {{u"amount"_s, Format::toChipString(pack.amount)}, {u"betsize"_s, bet}});
-        if (!pack.meta.targetValue.isEmpty())
-            face.gamePicture = Game::artOf(pack.meta.targetValue, Game::Art::Thumbnail);
     }
 
     void subscription()

@@ -107,8 +107,9 @@ QString ClubRules::describe(const ClubTask &task, const TaskNeeds &needs)
     if (conditions.winStreak)
         values[u"winAmount"_s] = chips(*conditions.winStreak);
     if (!conditions.winType.isEmpty()) {
+        const auto size = u"clubs.task_type_win_size_"_s + conditions.winType.toLower();
         const auto kind
-            = needs.text(u"clubs.task_type_win_size_"_s + conditions.winType.toLower(), {{u"goal"_s, task.goal}});
+            = needs.text(needs.hasText(size) ? size : u"clubs.task_type_win_size_other"_s, {{u"goal"_s, task.goal}});
         values[u"specialWinTextWithAmount"_s] = u"%1 %2"_s.arg(task.goal).arg(kind);
     }
     const auto type = QString::fromLatin1(QMetaEnum::fromType<ClubTask::TaskTypes>().valueToKey(int(task.type)));

@@ -36,6 +36,7 @@ QString shortened(const QString &text, int length);
 /// What the words of a task need.
 struct TaskNeeds {
     std::function<QString(const QString &key, const QVariantMap &replacements)> text;
+    std::function<bool(const QString &key)> hasText;
     std::function<QString(const QString &slug)> gameName; // empty for an unknown one
     bool hasGoldenSlot = false;
 };

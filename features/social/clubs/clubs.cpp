@@ -115,6 +115,7 @@ QList<ClubMember> Clubs::clubMembers() const
 QList<ClubMemberCard> Clubs::memberCards() const
 {
     QList<ClubMemberCard> cards;
+    const auto &games = app().get<GamesManager>();
     for (const auto &member : clubMembers()) {
         const auto away = now().toSecsSinceEpoch() - member.lastActive;
         cards += {.userId = member.userId,
@@ -125,7 +126,7 @@ QList<ClubMemberCard> Clubs::memberCards() const
                   .online = isOnline(member),
                   .seen = member.lastActive > 0 ? Format::readable(std::max(1LL, away), 1) : QString(),
                   .bet = member.lastMaxBet ? Format::toChipString(*member.lastMaxBet, Format::Short) : QString(),
-                  .game = member.lastGame};
+                  .game = games.game(member.lastGame) ? member.lastGame : QString()};
     }
     return cards;
 }

@@ -59,7 +59,7 @@ IconButton {
     }
     Badge {
         id: spins
-        visible: display.showsBooster && display.onPhone
+        visible: display.showsBooster && display.onPhone && display.booster.spinCount > 0
         anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.bottom; verticalCenterOffset: -2 }
         kind: Badge.New
         text: Format.toChipString(display.booster.spinCount)

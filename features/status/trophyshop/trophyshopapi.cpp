@@ -3,6 +3,7 @@
 #include "app/player/format.h"
 #include "foundation/log.h"
 #include "foundation/records.h"
+#include "foundation/richtext.h"
 
 using namespace Qt::StringLiterals;
 
@@ -23,6 +24,8 @@ QList<TrophyItem> TrophyItem::readList(const Json &items)
 {
     auto list = Records::readList<TrophyItem>(items);
     list.removeIf([](const TrophyItem &item) { return !isSound(item); });
+    for (auto &item : list)
+        item.description = RichText::plain(RichText::trusted(item.description));
     return list;
 }
 

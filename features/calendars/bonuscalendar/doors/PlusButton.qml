@@ -11,6 +11,7 @@ DefaultButton {
     height: 68
     kind: DailyBonusCalendar.plusBought ? DefaultButton.Done : DefaultButton.Price
     text: Tr.text("dbc_default.plus_pass")
+    interactable: DailyBonusCalendar.passes.length > 0 // a backend may stop naming what is bought
     onClicked: DailyBonusCalendar.showPlusLayer()
 
     Tick { visible: DailyBonusCalendar.plusBought; x: plus.width - 24; y: -10 }

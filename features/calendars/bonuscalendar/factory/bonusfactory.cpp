@@ -100,6 +100,11 @@ BonusUpgrade BonusFactory::shown(const Talent &talent) const
     const auto optional = [&](const QString &kind) {
         return m_app.get<BonusLook>().hasText(text(kind)) ? m_app.get<BonusLook>().textKey(text(kind)) : QString();
     };
+    // The backend may know upgrades that we have no words for.
+    const auto wordsOf = [&](const QString &kind) {
+        const auto own = optional(kind);
+        return own.isEmpty() ? u"dbc_default.%1_other"_s.arg(kind) : own;
+    };
     const bool isKeeper = talent.name.contains(u"storekeeper");
     const auto iconText
         = [&](const QVariantMap &values) { return isKeeper ? u'+' + values[u"amount"_s].toString() : QString(); };
@@ -107,8 +112,8 @@ BonusUpgrade BonusFactory::shown(const Talent &talent) const
     const auto values = valuesOf(talent, next ? *next : TalentConfig(), talent.currentLevel);
     BonusUpgrade upgrade{.name = talent.name,
                          .type = talent.type,
-                         .title = m_app.get<BonusLook>().textKey(text(u"title"_s)),
-                         .desc = m_app.get<BonusLook>().textKey(text(u"desc"_s)),
+                         .title = wordsOf(u"title"_s),
+                         .desc = wordsOf(u"desc"_s),
                          .bottomDesc = optional(u"bottom_desc"_s),
                          .extraDesc = optional(u"extra_desc"_s),
                          .values = values,

@@ -123,13 +123,11 @@ StagePopup {
             ScaleAnimator { target: gift; running: gift.visible; from: 0.3; to: 1; duration: 500; easing.type: Easing.OutBack }
         }
         PlusGift {
-            // with the pass it is collected together with the door
-            visible: door.hasPlus && !(scene.won && DailyBonusCalendar.plusBought)
             door: scene.door
             opacity: DailyBonusCalendar.plusBought ? 1 : 0.88
 
             IconButton {
-                visible: !DailyBonusCalendar.plusBought
+                visible: DailyBonusCalendar.plusOffered
                 x: parent.width - width
                 y: -18 // above the first of several lines
                 icon: "icons/lock"

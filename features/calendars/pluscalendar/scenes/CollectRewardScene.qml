@@ -6,7 +6,7 @@ import Casino.Ui
 DayPopup {
     id: scene
 
-    title: Tr.text(PlusCalendar.key(isMissedReward ? "missed_title" : "day"), {number: stage})
+    title: Tr.text(PlusCalendar.key(isMissedReward ? "missed_title" : isGift ? "gift" : "day"), {number: stage})
     buttons: [
         DefaultButton {
             visible: scene.isMissedReward

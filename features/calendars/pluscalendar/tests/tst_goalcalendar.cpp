@@ -53,7 +53,8 @@ private Q_SLOTS:
         QTest::newRow("before") << QByteArray(
             R"("expireLastGoal":1800000001,"stages":[{"progress":100,"jokerPrice":4}])")
                                 << u""_s;
-        QTest::newRow("priced") << over + "4}]" << u"unlock"_s;
+        QTest::newRow("priced") << over + R"(4,"type":"special-reward","status":"running"}])" << u"unlock"_s;
+        QTest::newRow("no gift for sale") << over + "4}]" << u"collect"_s;
         QTest::newRow("free") << over + "0}]" << u"collect"_s;
         QTest::newRow("taken") << over + "0,\"collectedRewardsFree\":true}]" << u""_s;
     }

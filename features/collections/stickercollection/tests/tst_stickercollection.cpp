@@ -42,7 +42,7 @@ private Q_SLOTS:
         QTest::addColumn<QString>("onPack");
         QTest::addColumn<QString>("inDetails");
         QTest::newRow("several stars") << u"tier-3"_s << 2 << u"stars_x"_s << u"stars_x"_s;
-        QTest::newRow("no promise") << u"tier-3"_s << 0 << u"star_1"_s << u"stars_x"_s;
+        QTest::newRow("no promise") << u"tier-3"_s << 0 << u"star_1"_s << u"star_1"_s;
         QTest::newRow("one star") << u"tier-1"_s << 2 << u"stars_x"_s << u"star_1"_s;
         QTest::newRow("galaxy") << u"galaxy"_s << 1 << u"new_x"_s << u"new_1"_s;
         QTest::newRow("galaxy, several") << u"galaxy"_s << 3 << u"new_x"_s << u"new_x"_s;

@@ -88,9 +88,13 @@ private Q_SLOTS:
 
     void progress_isToldInWholeSteps()
     {
-        const auto task
-            = node(R"({"type":"Task","stageProgress":33,"stageConfigs":[{"stageNumber":1,"goalAmount":3}]})");
-        QCOMPARE(JourneyTools::progressText(task, 0), u"1 / 3"_s);
+        const auto told = [](const QByteArray &percent) {
+            const auto task = R"({"type":"Task","stageConfigs":[{"stageNumber":1,"goalAmount":3}],"stageProgress":)"
+                + percent + '}';
+            return JourneyTools::progressText(node(task.constData()), 0);
+        };
+        QCOMPARE(told("33"), u"1 / 3"_s);
+        QCOMPARE(told("67"), u"2 / 3"_s);
     }
 
     void jokers_finishOneStageAfterTheOther()

@@ -187,14 +187,21 @@ Item {
         onLeaveWanted: if (screen.closable) screen.closeWanted()
     }
     JourneyIntro { id: intro; anchors.fill: parent; onParting: journey.introParts() }
-    EmptyState {
+    Panel {
         visible: journey.view === WorldSceneController.Failed
         anchors.centerIn: parent
-        icon: "common/offline"
-        title: Tr.text("div.not_loaded")
-        text: Tr.text("connection.check_connection")
-        action: Tr.text("div.try_again")
-        onClicked: journey.tryAgain()
+        width: 600
+        height: failure.height + 2 * Theme.space.edge
+
+        EmptyState {
+            id: failure
+            anchors.centerIn: parent
+            icon: "common/offline"
+            title: Tr.text("div.not_loaded")
+            text: Tr.text("connection.check_connection")
+            action: Tr.text("div.try_again")
+            onClicked: journey.tryAgain()
+        }
     }
     Image {
         visible: screen.inWorld

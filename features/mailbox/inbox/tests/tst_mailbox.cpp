@@ -144,7 +144,7 @@ private Q_SLOTS:
         road.get<LocalizationManager>().follow(u"de_DE"_s);
         road.see("Einsatz zurück");
         road.see("6 Tage");
-        road.see("<b>x");
+        road.see("x");
     }
 };
 

@@ -108,6 +108,7 @@ void MailboxMessageTest::wire_data()
     row("an encoded way out", "{}", R"({"background":"..%2F..%5ccv.png"})", "cv");
     row("read at 0 is read", R"({"read":0})", R"({"background":"x"})", "x read");
     row("a bar in the action", R"({"mobileEmitter":"go|{\"url\":\"a|b\"}"})", R"({"background":"x"})", "x go a|b");
+    row("more after its parameters", R"({"mobileEmitter":"go|{\"url\":\"a\"}|2"})", R"({"background":"x"})", "x go a");
     row("an action without parameters", R"({"mobileEmitter":"go"})", "{}", "broken");
     row("an action with a list", R"({"mobileEmitter":"go|[1]"})", "{}", "broken");
     row("no meta", "null", "{}", "broken");

@@ -163,7 +163,8 @@ PopupScene {
                         x: 72
                         y: 34
                         width: parent.width - x - 8
-                        text: prize.wear ? Tr.text("cosmetics.type_" + prize.wear) : prize.reward?.amountText || (prize.reward?.name ?? "")
+                        text: prize.wear ? Tr.named("cosmetics.type_" + prize.wear, prize.wear)
+                            : prize.reward?.amountText || (prize.reward?.name ?? "")
                         font.pixelSize: Theme.size.tile
                     }
                 }

@@ -11,6 +11,13 @@ PopupScene {
     title: Tr.text("offer-chain.choose")
     panelWidth: 760
 
+    Connections {
+        target: OfferChain
+        function onUpdated() {
+            if (OfferChain.state.offered.length === 0)
+                scene.closeScene();
+        }
+    }
     Flow {
         width: parent.width
         topPadding: 8 // for the badges, also when the list scrolls

@@ -100,7 +100,7 @@ void addGifts(Server &server)
         = true;
 
     server.answer("payment/redeemCoupon", [&](Player &player, const Json &request) {
-        return Json::object({{"coupon", redeem(server, player, request["code"].toText().trimmed().toUpper())}});
+        return Json::object({{"coupon", redeem(server, player, request["code"].toText().toUpper())}});
     });
     const auto allowCoupons = [&](bool on) { server.contents.set("features/shop/allow-coupon-redeem", on); };
     server.switches.toggle("shop.coupon", "The coupon button, from the next start", true, allowCoupons);

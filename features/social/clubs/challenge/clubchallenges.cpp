@@ -153,6 +153,7 @@ ClubRules::TaskNeeds ClubChallenges::taskNeeds() const
 {
     return {.text = [&texts = m_app.get<LocalizationManager>()](
                         const QString &key, const QVariantMap &values) { return texts.translated(key, values); },
+            .hasText = [&texts = m_app.get<LocalizationManager>()](const QString &key) { return texts.keyExists(key); },
             .gameName =
                 [&games = m_app.get<GamesManager>()](const QString &slug) {
                     const auto *game = games.game(slug);

@@ -102,8 +102,12 @@ void tellNews(ClubChatRow &row, const ClubMessage &message, const ClubChatRows::
         const auto size = data["type"].toText().toLower();
         const auto inSentence = u"clubs.chat_win_size_"_s + size;
         row.values[u"game"_s] = game;
+        const QString alone = u"clubs.task_type_win_size_"_s + size;
         row.values[u"specialWinTextWithAmount"_s]
-            = needs.tasks.text(needs.hasText(inSentence) ? inSentence : u"clubs.task_type_win_size_"_s + size, {});
+            = needs.tasks.text(needs.hasText(inSentence)  ? inSentence
+                                   : needs.hasText(alone) ? alone
+                                                          : u"clubs.chat_win_size_other"_s,
+                               {});
         if (const QString somewhere = row.textKey + u"_somewhere"_s; game.isEmpty() && needs.hasText(somewhere))
             row.textKey = somewhere;
     }

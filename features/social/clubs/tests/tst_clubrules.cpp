@@ -113,12 +113,15 @@ private Q_SLOTS:
                                            values = with;
                                            return key;
                                        },
+                                   .hasText = [](const QString &key) { return !key.endsWith(u"legendary"); },
                                    .gameName = [](const QString &) { return u"Moon Owl"_s; }};
         QCOMPARE(ClubRules::describe(task, needs), u"clubs.task_type_desc_spinminbetcount"_s);
         QCOMPARE(values[u"minbetAmount"_s].toString(), u"500"_s);
         QCOMPARE(values[u"specialWinTextWithAmount"_s].toString(), u"25 clubs.task_type_win_size_big"_s);
         needs.hasGoldenSlot = true;
         QCOMPARE(ClubRules::describe(task, needs), u"clubs.task_type_desc_spinminbetcount_goldenslot"_s);
+        ClubRules::describe({.conditions = {.winType = u"legendary"_s}, .goal = 2}, needs);
+        QCOMPARE(values[u"specialWinTextWithAmount"_s].toString(), u"2 clubs.task_type_win_size_other"_s);
         ClubRules::describe({}, needs);
         QCOMPARE(values[u"game"_s].toString(), u"clubs.any_game"_s);
     }

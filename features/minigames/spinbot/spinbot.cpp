@@ -122,7 +122,9 @@ QCoro::Task<Outcome> SpinBot::openHistory()
         co_return false;
     if (inWorkshop && !scenes().isSceneOpen(workshop))
         co_return Outcome::cancelled(); // the player has gone on meanwhile
-    if (!scenes().isSceneOpen(summary))
+    if (scenes().isPopUpVisible()) // he reads something, such as the help, when the run ends
+        scenes().queuePopupScene(summary, Occasion::News);
+    else
         scenes().showPopupScene(summary);
     if (!m_status.isActive())
         setShowSummary(false);

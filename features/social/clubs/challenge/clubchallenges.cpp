@@ -140,7 +140,7 @@ void ClubChallenges::tellProgress()
     const auto tell = [this, quarters] {
         auto &notices = m_app.get<Notifications>();
         const Notice notice{.view = u"clubs/progress"_s, .data = {{u"quarters"_s, quarters}}, .time = 6s};
-        if (quarters == 4)
+        if (quarters == 4 && m_app.get<PlayScene>().isUncovered())
             notices.showInstead(notice);
         else
             notices.show(notice);

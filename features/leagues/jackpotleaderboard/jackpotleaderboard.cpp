@@ -27,6 +27,7 @@ static constexpr int noLevel = 9'999'999;
 
 JackpotLeaderboard::JackpotLeaderboard(App &app) : BaseEvent(app, u"personaljackpotleague"_s)
 {
+    addScreens({infoScene});
     onLineReturned(app, this, [this] { refresh(); });
     connect(&scenes(), &ScenesManager::sceneActivated, this, [this](const QString &address) {
         if (address != goalWin)
@@ -79,7 +80,6 @@ void JackpotLeaderboard::deactivate()
     m_data.reset();
     m_roundEnd = {};
     updateRows();
-    scenes().closeScene(infoScene);
 }
 
 QCoro::Task<bool> JackpotLeaderboard::loadBoard()

@@ -1,8 +1,10 @@
 #include "teaseroffer.h"
 
 #include "framework/payment/paymentmanager.h"
+#include "framework/scenes/notifications.h"
 #include "remoteteasers.h"
 
+using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
 void TeaserOffer::componentComplete()
@@ -25,10 +27,16 @@ void TeaserOffer::componentComplete()
 void TeaserOffer::lookUp()
 {
     const Unasked unasked;
-    ask();
+    fetchAnew();
 }
 
 void TeaserOffer::ask()
+{
+    m_wanted = true;
+    fetchAnew();
+}
+
+void TeaserOffer::fetchAnew()
 {
     if (!m_slug.isEmpty() && !m_asking)
         start(fetch(this), "payment");
@@ -58,5 +66,7 @@ void TeaserOffer::take(const std::optional<NativeOfferResponse> &offer)
     m_cartId = point.shoppingCartId;
     m_open = point.priceMobile > 0;
     m_asking = false;
+    if (std::exchange(m_wanted, false) && !m_open)
+        App::of(qmlEngine(this)).get<Notifications>().showFailure(u"offers.not_available"_s);
     Q_EMIT changed();
 }

@@ -37,11 +37,13 @@ protected:
 
 private:
     void lookUp();
+    void fetchAnew();
     void take(const std::optional<NativeOfferResponse> &offer);
     static QCoro::Task<> fetch(QPointer<TeaserOffer> self);
 
     QString m_slug;
     bool m_asking = false;
+    bool m_wanted = false; // the player has asked
     bool m_open = false;
     int m_tier = 0;
     QString m_itemSlug;

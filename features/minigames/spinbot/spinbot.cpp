@@ -122,7 +122,9 @@ QCoro::Task<Outcome> SpinBot::openHistory()
         co_return false;
     if (inWorkshop && !scenes().isSceneOpen(workshop))
         co_return Outcome::cancelled(); // the player has gone on meanwhile
-    if (!scenes().isSceneOpen(summary))
+    if (scenes().isPopUpVisible()) // he reads something, such as the help, when the run ends
+        scenes().queuePopupScene(summary, Occasion::News);
+    else
         scenes().showPopupScene(summary);
     if (!m_status.isActive())
         setShowSummary(false);
@@ -150,7 +152,7 @@ void SpinBot::hear(const Json &payload)
 
 QCoro::Task<bool> SpinBot::loadConfig()
 {
-    const bool known = !m_config.bets.isEmpty() || co_await load(m_config, {.path = "idleslot/config", .force = true});
+    const bool known = !m_config.bets.isEmpty() || co_await load(m_config, {"idleslot/config"});
     offerChoices();
     co_return known;
 }

@@ -2,6 +2,7 @@
 
 #include "foundation/records.h"
 #include "httpserver.h"
+#include "losses.h"
 #include "pace.h"
 #include "plenty.h"
 #include "spoil.h"
@@ -22,6 +23,7 @@ namespace {
 constexpr auto apiType = "application/json; charset=utf-8";
 constexpr qsizetype requestsKept = 1000;
 constexpr int pushesUntilTheLineBreaks = 15; // in the other hand
+const Reply noAnswer{.body = {}, .status = 0}; // the line breaks in its place
 constexpr int usedReceipt = 421; // for good: with most other codes the client would send it at every start
 
 Json errorOf(const Refusal &refusal)
@@ -165,8 +167,15 @@ Server::Route &Server::route(const QString &path)
                 result = amend(player, request, result);
             return result;
         };
+        const bool loses = switches.value("network.answers") == u"lost once";
+        const auto before = loses ? Losses::stateOf(player) : QByteArray();
         const auto result = hand.writes ? unlessBooked(player, path + u' ' + request.toText(), respond) : respond();
+        const auto lost = loses ? shared<Losses>().look(player, path, request.toText(), before) : Losses::Finding();
+        if (lost.isTwice)
+            qWarning("A client has sent %s again by itself, and it counts twice", qPrintable(path));
         tell(player, path, 1, request);
+        if (lost.losesAnswer)
+            throw Breakdown{noAnswer};
         return result;
     });
     return m_routes[path];
@@ -232,7 +241,9 @@ void Server::handle(const Request &request, const Respond &respond)
         !complaint.isEmpty())
         qWarning("%s", qPrintable(complaint));
     const auto finish = [this, respond, script, way](const Reply &reply) {
-        const auto send = [respond, reply = script.applyTo(reply), way] { respond(reply, way); };
+        auto back = way;
+        back.lost |= reply.status == noAnswer.status;
+        const auto send = [respond, reply = script.applyTo(reply), back] { respond(reply, back); };
         if (holdsAnswers)
             heldAnswers.emplace_back(send);
         else

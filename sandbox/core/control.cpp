@@ -32,7 +32,7 @@ void addNetworkSwitches(Server &server)
     server.switches.choice(u"network.speed"_s, u"Speed"_s, {u"full"_s, u"3G"_s, u"thin"_s}).disruptive = true;
     server.switches
         .choice(u"network.answers"_s, u"Answers"_s,
-                {u"at once"_s, u"late"_s, u"out of order"_s, u"at any time"_s, u"none"_s})
+                {u"at once"_s, u"late"_s, u"out of order"_s, u"at any time"_s, u"none"_s, u"lost once"_s})
         .disruptive
         = true;
     server.switches.field("network.spoil", "Percent of all values that are spoiled", {"0", "1", "5", "20"}).disruptive

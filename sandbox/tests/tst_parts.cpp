@@ -1,5 +1,6 @@
 #include "sandboxtest.h"
 
+#include "sandbox/losses.h"
 #include "sandbox/spoil.h"
 
 #include <QTemporaryDir>
@@ -273,6 +274,26 @@ private Q_SLOTS:
         QVERIFY(visitor.post(u"prize"_s)["Error"]);
         QVERIFY(visitor.post(u"heartbeat"_s)["user"]);
         QVERIFY(visitor.post(u"heartbeat"_s)["user"]);
+    }
+
+    void deedThatComesAgainByItself_isToldFromASecondTap()
+    {
+        Visitor visitor;
+        visitor.signIn();
+        withPlayer(visitor, [](Server &, Player &player) {
+            Losses losses;
+            const auto answer = [&](const char *path, int jokers) {
+                const auto before = Losses::stateOf(player);
+                player.jokers += jokers;
+                return losses.look(player, QString::fromLatin1(path), {}, before);
+            };
+            QVERIFY(answer("gift", 1).losesAnswer);
+            QVERIFY(answer("gift", 1).isTwice);
+            QVERIFY(answer("box", 1).losesAnswer);
+            QVERIFY(!answer("state", 0).losesAnswer);
+            const auto second = answer("box", 1);
+            QVERIFY(!second.isTwice && !second.losesAnswer);
+        });
     }
 
     void crowd_hasNoTwoOfAName_andItsScoresOnlyGrow()

@@ -2,6 +2,7 @@
 
 #include "foundation/records.h"
 #include "httpserver.h"
+#include "pace.h"
 #include "plenty.h"
 #include "spoil.h"
 
@@ -223,6 +224,8 @@ void Server::handle(const Request &request, const Respond &respond)
             bodies.removeFirst();
         }
     }
+    if (const auto complaint = shared<Pace>().complaintOf(request); !complaint.isEmpty())
+        qWarning("%s", qPrintable(complaint));
     const auto script = scripts.take(request.path);
     const auto way
         = script.path.isEmpty() && !request.path.startsWith(u"sandbox/"_s) ? journey(request) : script.journey;

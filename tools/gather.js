@@ -47,6 +47,10 @@ function gatherTexts() {
     const translations = languages.map(() => new Map());
     const oneLine = text => text.replaceAll("\\", "\\\\").replaceAll("\n", "\\n");
     for (const file of inEach("config/texts.json", "texts.json")) {
+        const source = path.join(root, file);
+        const keys = fs.existsSync(source) ? fs.readFileSync(source, "utf8").match(/^ *"[^"]+":/gm) ?? [] : [];
+        for (const key of keys.filter((key, i) => keys.indexOf(key) < i)) // of which the reader would keep one
+            faults.push(`${file}: ${key.trim()} stands there twice`);
         for (const [key, texts] of Object.entries(read(file))) {
             const [, section, name] = key.match(/^([^.]+)\.(.+)$/) ?? [];
             if (!section || !Array.isArray(texts) || texts.length !== languages.length || !texts.every(Boolean)) {

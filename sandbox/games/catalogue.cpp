@@ -228,7 +228,10 @@ void addJackpots(Game &game, qsizetype index)
         for (const auto &tier : {u"mega"_s, u"super"_s, u"turbo"_s})
             add(Kind::Normal, tier);
         game.jackpots[0].start *= 10;
+        game.jackpots[0].minBet *= 50;
+        game.jackpots[0].rests = index == 80;
         game.jackpots[1].start *= 3;
+        game.jackpots[1].minBet *= 10;
     } else if (index == 120) {
         add(Kind::Normal, u"mega"_s);
         add(Kind::Normal, u"super"_s);

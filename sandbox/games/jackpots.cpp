@@ -89,8 +89,8 @@ Json Jackpot::ticket(const QString &game, int spins) const
 Json Jackpot::toJson(const QString &game, qint64 amount, int spins) const
 {
     const auto [type, style] = namesOf(kind);
-    QList<Json::Member> members{{"active", true}, {"currency", "chips"}, {"type", type},           {"style", style},
-                                {"slug", slug},   {"amount", amount},    {"minBetAmount", minBet}, {"game", game}};
+    QList<Json::Member> members{{"active", !rests}, {"currency", "chips"}, {"type", type},           {"style", style},
+                                {"slug", slug},     {"amount", amount},    {"minBetAmount", minBet}, {"game", game}};
     if (needsSpins())
         members.emplaceBack(kind == Kind::Joker ? "joker" : "jumbo", ticket(game, spins));
     return Json::object(members);

@@ -18,6 +18,7 @@ struct Jackpot {
     qint64 perSecond = 1;
     qint64 lasts = 86'400; // seconds between two wins
     qint64 minBet = 0;
+    bool rests = false; // nobody can win it just now
 
     /// Someone's own win, if it was since then, starts it again.
     qint64 amountAt(qint64 time, qint64 wonAt = 0) const;

@@ -189,11 +189,22 @@ QString Config::websiteUrl() const
 
 QString Config::serverSiteUrl() const
 {
+    const auto listed = listedServer();
+    return listed ? listed["site"].toText(websiteUrl()) : m_server.web;
+}
+
+QString Config::videoSiteUrl() const
+{
+    return listedServer() ? m_settings["videoSite"].toText() : m_server.web;
+}
+
+Json Config::listedServer() const
+{
     for (const auto &server : m_settings["servers"]) {
         if (server["name"].toText() == m_server.name)
-            return server["site"].toText(websiteUrl());
+            return server;
     }
-    return m_server.web;
+    return {};
 }
 
 void Config::printAppInformation() const

@@ -111,10 +111,14 @@ public:
     QString websiteUrl() const;
     /// The website that belongs to this server: a staging server has its own.
     QString serverSiteUrl() const;
+    /// Where films are played from; the sandbox has its own.
+    QString videoSiteUrl() const;
 
     void printAppInformation() const;
 
 private:
+    /// As the configuration lists it; missing for the sandbox and for an address.
+    Json listedServer() const;
     Server findServer(const QString &nameOrAddress) const;
     Edition findEdition(const QString &nameOrBundleId) const;
     void detectPlatform();

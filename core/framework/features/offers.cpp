@@ -2,6 +2,7 @@
 
 #include "app/backend/api.h"
 #include "foundation/log.h"
+#include "framework/scenes/notifications.h"
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
@@ -21,22 +22,36 @@ void OfferManager::trigger(const Moment &moment)
     if (moment.wanted) {
         m_wanted = QDeadlineTimer(15s);
         m_wantedAt.emplace(m_app);
+        ++m_wishes;
     }
     Log::print(u"Trigger offer with Slug: %1 GlobalDelay: %2 Zone:%3 Action:%4 Source:%5"_s.arg(moment.slug)
                    .arg(!moment.force)
                    .arg(moment.zone, moment.action, moment.source),
                offerTag);
     const auto unlessEmpty = [](const QString &text) { return text.isEmpty() ? Json() : Json(text); };
-    const auto send = [](App &app, bool isUnasked, QList<Json::Member> fields) -> QCoro::Task<> {
-        co_await app.get<ApiManager>().send({.path = "offers/trigger", .unasked = isUnasked}, std::move(fields));
-    };
-    start(send(m_app, !moment.wanted,
+    start(send(moment.wanted,
                {{"slug", unlessEmpty(moment.slug)},
                 {"globalDelay", !moment.force},
                 {"triggerZone", unlessEmpty(moment.zone)},
                 {"triggerAction", unlessEmpty(moment.action)},
                 {"source", unlessEmpty(moment.source)}}),
           offerTag);
+}
+
+/// Who has asked for an offer learns that none comes: it was refused, or its message got lost.
+QCoro::Task<> OfferManager::send(bool isWanted, QList<Json::Member> fields)
+{
+    const int wish = m_wishes;
+    const auto reply
+        = co_await m_app.get<ApiManager>().send({.path = "offers/trigger", .unasked = !isWanted}, std::move(fields));
+    if (!isWanted)
+        co_return;
+    if (reply)
+        co_await m_app.scope().delay(std::chrono::milliseconds(m_wanted.remainingTime()));
+    if (wish != m_wishes || !m_wantedAt)
+        co_return;
+    if (!std::exchange(m_wantedAt, {})->isLeft())
+        m_app.get<Notifications>().showFailure(u"offers.not_available"_s);
 }
 
 std::optional<PlayersPlace> OfferManager::takeWanted()

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "foundation/json.h"
 #include "framework/scenes/playersplace.h"
 
 #include <QDeadlineTimer>
@@ -40,10 +41,12 @@ public:
 
 private:
     void hold(const QString &holder, QDeadlineTimer until);
+    QCoro::Task<> send(bool isWanted, QList<Json::Member> fields);
 
     App &m_app;
     QMap<QString, QDeadlineTimer> m_holds;
     QDeadlineTimer m_forLobby;
     QDeadlineTimer m_wanted; // so long the player waits for the offer that he has asked for
     std::optional<PlayersPlace> m_wantedAt;
+    int m_wishes = 0; // that the player has had
 };

@@ -25,6 +25,19 @@ ListView {
     implicitHeight: orientation === ListView.Horizontal ? slot.height : contentHeight
     interactive: contentWidth > width + 1 || contentHeight > height + 1
 
+    // A tile that is on its way ends where it was sent, whatever the slots' width is by then: all are placed anew.
+    onSlotChanged: resized.restart()
+    Timer {
+        id: resized
+        interval: 2 * Theme.motion.screen
+        onTriggered: {
+            const spacing = list.spacing;
+            list.spacing = spacing + 1;
+            list.spacing = spacing;
+            stop(); // slots may follow the spacing
+        }
+    }
+
     // When tiles change places under a finger that is on its way, the neighbour would open: such a tap does nothing.
     Timer { id: shifted; interval: 600 }
     MouseArea { parent: list; anchors.fill: parent; z: 1; visible: shifted.running }

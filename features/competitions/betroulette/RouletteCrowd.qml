@@ -8,11 +8,23 @@ Column {
 
     property string players
     property string viewers
+    property bool known: false
 
-    spacing: Theme.space.row
-    Component.onCompleted: {
+    function take() {
+        if (known)
+            return;
+        known = BetRoulette.view > 0;
         players = BetRoulette.currentPlayers + "/" + BetRoulette.maxPlayers;
         viewers = BetRoulette.viewers;
+    }
+
+    spacing: Theme.space.row
+    Component.onCompleted: take()
+
+    Connections {
+        target: BetRoulette
+
+        function onChanged() { crowd.take(); }
     }
 
     RouletteCounter {

@@ -2,22 +2,31 @@ import QtQuick
 import Casino.BetRoulette
 import Casino.Ui
 
-/// With the numbers of the game that is played, as far as they are known.
+/// With the numbers of the game that is played.
 HelpScene {
     id: help
 
-    /// As they were when it opened: nobody reads rules that change.
+    /// As the first state tells them: nobody reads rules that change.
     property int most
     property string share
+    property bool known: false
 
     function finish() {
         closeScene(true);
     }
-
-    Component.onCompleted: {
+    function take() {
+        if (known)
+            return;
+        known = BetRoulette.view > 0;
         most = BetRoulette.maxPlayers;
         share = BetRoulette.bankShare;
     }
+
+    Component.onCompleted: {
+        take();
+        BetRoulette.readRules(true);
+    }
+    onClosing: BetRoulette.readRules(false)
     mood: "rose"
     steps: [
         {picture: "betroulette/help stake", text: Tr.text("bet-roulette.help_stake", {maxPlayers: help.most})},
@@ -26,4 +35,10 @@ HelpScene {
         {picture: "betroulette/help needle", text: Tr.text("bet-roulette.help_needle")},
         {picture: "betroulette/help bank", text: Tr.text("bet-roulette.help_bank", {amount: help.share})}
     ]
+
+    Connections {
+        target: BetRoulette
+
+        function onChanged() { help.take(); }
+    }
 }

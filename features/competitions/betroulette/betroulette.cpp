@@ -28,7 +28,7 @@ BetRoulette::BetRoulette(App &app) : BaseEvent(app, u"bet-roulette"_s), m_line(a
     connect(&m_line, &LiveLine::received, this, &BetRoulette::receive);
     connect(&m_line, &LiveLine::onlineChanged, this, &BetRoulette::changed);
     connect(&m_line, &LiveLine::socketConnected, this, [this] {
-        if (!m_joined || !m_game)
+        if (m_panels.hasAny() && (!m_joined || !m_game))
             start(join(), logTag);
     });
     // News wait from the end of the bets until the player has seen what has become of his.
@@ -166,6 +166,16 @@ void BetRoulette::openHelp()
     scenes().showPopupScene(helpScene);
 }
 
+void BetRoulette::readRules(bool reads)
+{
+    if (m_panels.hasAny())
+        return;
+    if (reads && isActive())
+        m_line.open();
+    else
+        hangUp();
+}
+
 void BetRoulette::enter()
 {
     if (!m_panels.enter())
@@ -192,7 +202,8 @@ QCoro::Task<> BetRoulette::join()
     const auto visit = m_visit;
     m_joined = true;
     m_seatLost = false;
-    const auto reply = co_await send({.path = "competitions4/joinGame", .handleBadConnection = false, .force = true});
+    const auto reply = co_await send(
+        {.path = "competitions4/joinGame", .handleBadConnection = false, .force = true, .repeatable = true});
     if (visit != m_visit)
         co_return;
     m_joined = bool(reply); // else the next connection tries again

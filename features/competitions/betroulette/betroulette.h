@@ -70,6 +70,8 @@ public:
     Q_INVOKABLE void bet() { m_betting->run(&BetRoulette::placeBet, this, m_betArea.currentAmount()); }
     Q_INVOKABLE void openPanel();
     Q_INVOKABLE void openHelp();
+    /// For the help: it has opened, or goes. Its numbers are heard also where no panel is open.
+    Q_INVOKABLE void readRules(bool reads);
     void openMainScene(const QStringList &) override { openPanel(); }
 
 Q_SIGNALS:

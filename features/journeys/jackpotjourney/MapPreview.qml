@@ -87,7 +87,7 @@ Item {
             Label {
                 color: preview.ink
                 font.pixelSize: Theme.size.section
-                text: Tr.text("jackpotjourney.runtime", {time: Format.formatted(preview.map.duration)})
+                text: Tr.text("jackpotjourney.runtime", {time: Format.readable(preview.map.duration, 2)})
             }
         }
         BuyButton {

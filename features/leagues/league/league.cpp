@@ -4,6 +4,7 @@
 #include "app/player/format.h"
 #include "app/player/userdata.h"
 #include "foundation/log.h"
+#include "foundation/preferences.h"
 #include "framework/features/settle.h"
 #include "framework/games/gamesmanager.h"
 #include "framework/links/appcommands.h"
@@ -40,9 +41,18 @@ void League::setLeagueData(const Heartbeat &heartbeat)
     m_now = Records::read<LeagueStandings>(league);
     if (const auto previous = league["seasonPrevious"]; !previous.isEmpty())
         m_previous = Records::read<LeagueInfo>(previous);
+    const auto season = m_now.seasonCurrent.started;
+    if (m_previous.reward <= 0 && season.isValid() && Preferences::get<QDateTime>(closedKey()) == season)
+        m_previous.collected = true; // whatever the backend says: it may refuse to pay nothing
     app().get<UserData>().setDivision(division());
     setDirty();
     showFinale();
+}
+
+/// Holds the season that began when the last one without a reward ended, once the player has seen that.
+QString League::closedKey() const
+{
+    return app().get<UserData>().ownKey(u"league-closed-"_s);
 }
 
 bool League::isFinaleDue() const
@@ -139,6 +149,8 @@ QCoro::Task<Outcome> League::collectReward()
     }
     const auto reward = m_previous.reward;
     const auto won = reward > 0 ? QList{SerializedReward::of(u"chips"_s, reward)} : QList<SerializedReward>();
+    if (reward <= 0)
+        Preferences::set(closedKey(), m_now.seasonCurrent.started);
     auto &user = app().get<UserData>();
     const int balance = user.walletRevision();
     const auto answer = co_await ask<Json>({.path = "league2/season/reward/collect", .at = ""});

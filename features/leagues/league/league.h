@@ -80,6 +80,7 @@ protected:
 
 private:
     void setLeagueData(const Heartbeat &heartbeat);
+    QString closedKey() const;
     bool isFinaleDue() const;
     void showFinale();
     QCoro::Task<bool> loadDivisions();

@@ -208,11 +208,10 @@ void Backend::Features::league(Server &server)
     });
     server.answer("league2/season/reward/collect", [&](Player &player, const Json &) {
         auto &past = standingOf(server, player).past;
-        if (past.collected)
+        if (past.collected || past.reward == 0)
             throw Refusal{40, "There is no reward to collect"};
         past.collected = true;
-        if (past.reward > 0)
-            server.grant(player, {{"chips", past.reward}});
+        server.grant(player, {{"chips", past.reward}});
         return inData({{"balance", player.chips}});
     });
     addSwitches(server);

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "features/shop/offerdata/offerdata.h"
+
 #include <QCoroTask>
 #include <QObject>
 #include <QPointer>
@@ -35,10 +37,13 @@ protected:
 
 private:
     void lookUp();
+    void fetchAnew();
+    void take(const std::optional<NativeOfferResponse> &offer);
     static QCoro::Task<> fetch(QPointer<TeaserOffer> self);
 
     QString m_slug;
     bool m_asking = false;
+    bool m_wanted = false; // the player has asked
     bool m_open = false;
     int m_tier = 0;
     QString m_itemSlug;

@@ -6,6 +6,7 @@
 #include "foundation/preferences.h"
 #include "framework/features/offers.h"
 #include "framework/features/settle.h"
+#include "framework/scenes/notifications.h"
 
 #include <QDesktopServices>
 
@@ -61,7 +62,8 @@ QCoro::Task<bool> AddressForm::activate()
     auto &actions = app().get<UserActions>();
     if (!co_await actions.sendStatusRequest(UserActionConfig::of(config()).action))
         co_return false;
-    m_offered = actions.actionResponse().rewards;
+    const auto &standing = actions.actionResponse();
+    m_offered = standing.userParticipated ? QList<SerializedReward>() : standing.rewards;
     co_return true;
 }
 
@@ -72,13 +74,17 @@ void AddressForm::started()
 
 void AddressForm::showIfDue()
 {
-    if (AddressFormMemory::stored().isDue(now()))
+    if (!m_offered.isEmpty() && AddressFormMemory::stored().isDue(now()))
         scenes().queueOverlayScene(mainSceneAddress, Occasion::Intro, {{comesByItself, true}});
 }
 
 void AddressForm::openMainScene(const QStringList &)
 {
-    if (isActive() && !scenes().isSceneOpen(mainSceneAddress))
+    if (!isActive() || scenes().isSceneOpen(mainSceneAddress))
+        return;
+    if (m_offered.isEmpty() && !m_performed) // he has sent it already
+        app().get<Notifications>().showFailure(u"div.event_over"_s);
+    else
         scenes().showOverlayScene(mainSceneAddress);
 }
 
@@ -185,7 +191,7 @@ QCoro::Task<Outcome> AddressForm::saveAddress()
     m_action = UserAction::None;
     m_performed = false;
     m_edited.clear();
-    app().get<UserActions>().clearEventConfig();
+    m_offered.clear(); // the backend may go on telling of the action
     scenes().closeScene(mainSceneAddress);
     co_return Outcome::presents(collectLayerAddress, {{u"reward"_s, QVariant::fromValue(m_rewards.first())}});
 }

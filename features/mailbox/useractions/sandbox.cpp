@@ -15,15 +15,13 @@ struct Performed {
     SAVED_AS("user actions", slugs)
 };
 
-/// The action that the switch has chosen.
 struct Running {
     QString slug;
 
-    explicit Running(const Server &server) : slug(server.switches.value("user-actions.action")) { }
     bool isLottery() const { return slug.startsWith(u"lottery"); }
     bool isWon() const { return slug == u"lottery-won"; }
     QString action() const { return isLottery() ? Name(lotteryAction) : slug; }
-    bool waitsFor(Player &player) const { return slug != u"none" && !player.state<Performed>().slugs.contains(slug); }
+    bool waitsFor(Player &player) const { return !player.state<Performed>().slugs.contains(slug); }
 
     Rewards rewards() const { return isLottery() ? Rewards() : Rewards{{"chips", 100'000}}; }
     /// For who lost the lottery, to choose from; their ids count from 1.
@@ -74,12 +72,24 @@ struct Running {
     }
 };
 
+/// The actions that the switch has chosen.
+QList<Running> runningNow(const Server &server)
+{
+    QList<Running> all;
+    for (const auto &slug : server.switches.value("user-actions.action").split(u'+')) {
+        if (slug != u"none")
+            all += Running{slug};
+    }
+    return all;
+}
+
 Running askedFor(const Server &server, const Json &request)
 {
-    const Running running(server);
-    if (running.slug == u"none" || request["action"].toText() != running.action())
-        throw Refusal{404, "There is no such action"};
-    return running;
+    for (const auto &running : runningNow(server)) {
+        if (request["action"].toText() == running.action())
+            return running;
+    }
+    throw Refusal{404, "There is no such action"};
 }
 
 Json perform(Server &server, Player &player, const Json &request)
@@ -123,17 +133,19 @@ void Backend::Features::useractions(Server &server)
     using namespace UserActionsPart;
     server.switches.choice("user-actions.action", "The action",
                            {"none", "address-layer-non-pay", "address-layer-low-pay", "address-layer-mid-pay",
-                            "address-layer-high-pay", "lottery-won", "lottery-lost"});
-    // Unlike other events it ends for each player by himself.
+                            "address-layer-high-pay", "lottery-won", "lottery-lost",
+                            "lottery-won+address-layer-low-pay"});
+    // Unlike other events they end for each player by themselves, but a backend may go on telling of what was sent.
     server.addToHeartbeat([&](Player &player, Members &heartbeat, Members &) {
-        const Running running(server);
-        if (!running.waitsFor(player))
-            return;
         auto &events = std::ranges::find(heartbeat, QByteArray("events"), &Json::Member::first)->second;
         QList<Json> all;
         for (const auto &event : events)
             all += event;
-        events = Json::array(all << running.toEvent());
+        for (const auto &running : runningNow(server)) {
+            if (running.waitsFor(player) || server.hand.either(false, !running.isLottery()))
+                all += running.toEvent();
+        }
+        events = Json::array(all);
     });
     server.answer("user-actions/status", [&](Player &player, const Json &request) {
         const auto running = askedFor(server, request);

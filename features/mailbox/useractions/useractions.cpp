@@ -1,6 +1,5 @@
 #include "useractions.h"
 
-#include "app/player/datamanager.h"
 #include "app/session/session.h"
 #include "foundation/log.h"
 #include "framework/features/settle.h"
@@ -35,27 +34,11 @@ LotteryResult UserActionConfig::lotteryResult() const
     return outcome == u"win" ? LotteryResult::Win : outcome == u"lose" ? LotteryResult::Lose : LotteryResult::None;
 }
 
-UserActions::UserActions(App &app) : BaseEvent(app, userActionsType)
-{
-    connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this, [this](const Heartbeat &heartbeat) {
-        for (const auto &event : heartbeat->events) {
-            if (isEvent(event)) {
-                m_current = UserActionConfig::of(event);
-                setDirty();
-            }
-        }
-    });
-}
+UserActions::UserActions(App &app) : BaseEvent(app, userActionsType) { }
 
 bool UserActions::isEvent(const EventConfigResponseData &config) const
 {
     return config.eventType == userActionsType;
-}
-
-void UserActions::clearEventConfig()
-{
-    m_current = {};
-    setDirty();
 }
 
 QCoro::Task<Reply> UserActions::request(Endpoint endpoint, UserAction action, Json rewardGroupId)
@@ -71,7 +54,7 @@ QCoro::Task<Reply> UserActions::request(Endpoint endpoint, UserAction action, Js
 
 QCoro::Task<bool> UserActions::sendStatusRequest(UserAction action)
 {
-    co_return bool(co_await request({"user-actions/status"}, action));
+    co_return bool(co_await request({.path = "user-actions/status", .force = true}, action));
 }
 
 QCoro::Task<Outcome> UserActions::sendPerformRequest(UserAction action, std::optional<int> rewardGroupId)
@@ -94,11 +77,16 @@ void UserActions::reloadTeasers()
 
 QCoro::Task<Outcome> UserActions::openLottery()
 {
-    if (m_current.action != UserAction::Xmas23)
+    UserActionConfig lottery; // several actions may run at once
+    for (const auto &event : configs()) {
+        if (const auto action = UserActionConfig::of(event); action.action == UserAction::Xmas23)
+            lottery = action;
+    }
+    if (lottery.action == UserAction::None)
         co_return Outcome::cancelled();
     if (!co_await sendStatusRequest(UserAction::Xmas23))
         co_return false;
-    switch (m_current.lotteryResult()) {
+    switch (lottery.lotteryResult()) {
     case LotteryResult::Win:
         co_return Outcome::leadsTo(u"xmaslottery/scenes/winscene"_s);
     case LotteryResult::Lose:
@@ -106,6 +94,6 @@ QCoro::Task<Outcome> UserActions::openLottery()
     case LotteryResult::None:
         break;
     }
-    Log::warning(u"Unknown LotteryResult: "_s + m_current.outcome);
+    Log::warning(u"Unknown LotteryResult: "_s + lottery.outcome);
     co_return Outcome::cancelled();
 }

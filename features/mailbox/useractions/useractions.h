@@ -63,10 +63,6 @@ class UserActions : public BaseEvent
 public:
     explicit UserActions(App &app);
 
-    /// The last one that a heartbeat has carried. It outlasts the event, for the screens that are still open.
-    const UserActionConfig &current() const { return m_current; }
-    /// Forgets it until a heartbeat carries one again.
-    void clearEventConfig();
     const ActionResponse &actionResponse() const { return m_response; }
 
     QCoro::Task<bool> sendStatusRequest(UserAction action);
@@ -84,7 +80,6 @@ private:
     QCoro::Task<Reply> request(Endpoint endpoint, UserAction action, Json rewardGroupId = {});
     QCoro::Task<Outcome> openLottery();
 
-    UserActionConfig m_current;
     ActionResponse m_response;
     Action *const m_opening = newAction();
 };

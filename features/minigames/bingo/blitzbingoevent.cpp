@@ -67,7 +67,7 @@ QCoro::Task<Outcome> BlitzBingoEvent::change(Endpoint endpoint, QList<Json::Memb
                                              std::function<bool()> isDone)
 {
     const auto changed = co_await act(m_data, std::move(endpoint), std::move(fields));
-    const auto reload = [this] { return load(m_data, {.path = "bingo2/game/get", .force = true}); };
+    const auto reload = [this] { return load(m_data, {"bingo2/game/get"}); };
     co_return co_await settle(changed, reload, std::move(isDone));
 }
 

@@ -119,7 +119,7 @@ Item {
                     Label {
                         visible: row.alone
                         width: parent.width
-                        text: row.modelData.name
+                        text: row.modelData.amountText ? row.modelData.countedName : row.modelData.name
                         color: Ink.soft
                         horizontalAlignment: Text.AlignHCenter
                     }

@@ -192,7 +192,7 @@ QCoro::Task<Outcome> PegDrop::drop(QList<int> placed, bool risk)
         = co_await ask<PegDropPlay>({.path = risk ? "pegdrop/playRiskMode" : "pegdrop/play", .at = "ballData"},
                                     {{"positions", Json::array(positions)}});
     if (!play) {
-        const auto reload = [this] { return load(m_data, {.path = "pegdrop/data", .force = true, .at = "ballData"}); };
+        const auto reload = [this] { return load(m_data, {.path = "pegdrop/data", .at = "ballData"}); };
         const auto outcome
             = co_await settle(play, reload, [&] { return risk ? isLost(play) : bugsCollected() < held; });
         m_row.clear();

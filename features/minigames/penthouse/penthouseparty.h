@@ -46,6 +46,7 @@ protected:
 private:
     void hear(const Json &payload);
     void take(PenthouseNews::ModifiedBy news, const PenthouseData &told);
+    QCoro::Task<bool> look(PenthouseData &floor);
     QCoro::Task<bool> fetch();
     QCoro::Task<Outcome> choose(const char *path, PenthouseNews::ModifiedBy news);
     QCoro::Task<Outcome> proceed();

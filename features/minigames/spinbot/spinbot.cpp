@@ -153,7 +153,7 @@ void SpinBot::hear(const Json &payload)
 
 QCoro::Task<bool> SpinBot::loadConfig()
 {
-    const bool known = !m_config.bets.isEmpty() || co_await load(m_config, {.path = "idleslot/config", .force = true});
+    const bool known = !m_config.bets.isEmpty() || co_await load(m_config, {"idleslot/config"});
     offerChoices();
     co_return known;
 }

@@ -96,11 +96,12 @@ FeatureScene {
         target: TreasureQuest.rolling
 
         function onSucceeded() {
-            if (scene.phase !== "asking")
+            const data = TreasureQuest.data;
+            if (scene.phase !== "asking" || (!data.way.length && !data.waitingRewards.length)) // nobody knows what fell
                 return;
             scene.phase = "moving";
             scene.ready = false;
-            throwing.play(TreasureQuest.data.faces);
+            throwing.play(data.faces);
         }
         // When the throw has ended in any way, the next one can be made.
         function onChanged() { if (!TreasureQuest.rolling.busy) afterwards.restart(); }

@@ -182,7 +182,12 @@ void Backend::Features::treasurequest(Server &server)
             return Json::object({{"data", stateOf(server, quest)}});
         });
     };
-    answer("board-game2/game/get", [](Player &, Quest &) { });
+    // The dice and the way belong to a throw: who asks how things stand needn't hear of them.
+    server.answer("board-game2/game/get", [&](Player &player, const Json &) {
+        const auto state = stateOf(server, player.state<Quest>());
+        const auto standing = state.with("movement", Json::array({})).with("rolledDices", Json(nullptr));
+        return Json::object({{"data", server.hand.either(state, standing)}});
+    });
     answer("board-game2/game/run", [](Player &, Quest &quest) {
         if (quest.status != u"pending")
             throw Refusal{43, "No game is waiting"};

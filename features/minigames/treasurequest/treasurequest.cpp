@@ -151,7 +151,17 @@ QCoro::Task<Outcome> TreasureQuest::sendDiceRoll()
         co_return Outcome::cancelled(); // the player has to see the new stage first
     }
     const int throws = m_data.amountThrows;
-    co_return co_await change(EndPoints::diceRoll, [=, this] { return m_data.amountThrows < throws; });
+    const auto thrown = co_await act(m_data, {.path = EndPoints::diceRoll, .handleBadConnection = false});
+    const auto outcome = co_await settle(
+        thrown, [this] { return load(m_data, {EndPoints::getLatestGameInfo}); },
+        [=, this] { return m_data.amountThrows < throws; });
+    if (thrown) { // whatever is newer needn't tell of this throw
+        const auto own = Records::read<TreasureQuestData>(thrown.at("data"));
+        m_data.rolledDices = own.rolledDices;
+        m_data.movement = own.movement;
+        setDirty();
+    }
+    co_return outcome;
 }
 
 QCoro::Task<Outcome> TreasureQuest::sendDiceBuy()

@@ -2,11 +2,13 @@
 
 #include "app/push/coreparsers.h"
 #include "app/session/session.h"
+#include "assets/assetmanager.h"
 #include "features/progress/levelroadmap/levelroadmap.h"
 #include "features/status/loyalty/loyalty.h"
 #include "framework/rewards/rewards.h"
 #include "framework/scenes/sceneparameter.h"
 #include "framework/scenes/scenesmanager.h"
+#include "framework/texts/localization.h"
 
 using namespace Qt::StringLiterals;
 
@@ -92,9 +94,21 @@ QList<LevelRewardLine> LevelUp::lines(const QVariant &rewards)
 
 QVariantList LevelUp::prizes(const QVariant &rewards) const
 {
+    const auto &texts = m_app.get<LocalizationManager>();
     QVariantList prizes;
-    for (const auto &card : cardsIn(rewards))
-        prizes += QVariant::fromValue(m_app.get<RewardHelper>().toReward(card));
+    for (const auto &card : cardsIn(rewards)) {
+        auto prize = m_app.get<RewardHelper>().toReward(card);
+        const bool isFeature = card.type == LevelUpReward::Type::Feature;
+        if (isFeature || !texts.keyExists(u"rewards."_s + prize.key)) { // no reward, but what the level opens or raises
+            const auto icon = u"levelup/icons/lvlup_stat_icon_"_s + card.slug;
+            prize.image = m_app.get<AssetManager>().doesAddressableExist(icon) ? icon : u"icons/star"_s;
+            prize.name = prize.countedName = texts.named(u"levelup."_s + card.slug, card.slug);
+            if (isFeature)
+                prize.amountText = prize.amountShort = texts.translated(u"levelup.newFeature"_s);
+            prize.source = {}; // which a card would tell by the words of rewards
+        }
+        prizes += QVariant::fromValue(prize);
+    }
     return prizes;
 }
 

@@ -291,13 +291,17 @@ void Backend::Features::offers(Server &server)
     addBundles(server);
     server.answer("offers/impression", [](Player &, const Json &) { return Json(); });
     server.switches.toggle("offers.unasked", "An offer after a game, every ten minutes at most", server.options.lively);
+    server.switches.choice("offers.asked", "An offer that the player asks for", {"comes", "refused", "lost"});
     server.answer("offers/trigger", [&](Player &player, const Json &request) {
         auto slug = request["slug"].toText();
         const bool back = request["triggerZone"].toText() == u"lobby" && server.switches.isOn("offers.unasked")
             && server.clock.now() >= player.state<Visits>().lastOffer + 600;
         if (back && slug.isEmpty())
             slug = nextUnasked(player);
-        if (!slug.isEmpty() || !request["globalDelay"].toBool(true))
+        const bool isAsked = !request["globalDelay"].toBool(true);
+        if (isAsked && server.switches.is("offers.asked", "refused"))
+            throw Refusal{5, u"Offer not available"_s};
+        if (isAsked ? !server.switches.is("offers.asked", "lost") : !slug.isEmpty())
             pushOffer(server, player, slug);
         return Json();
     });

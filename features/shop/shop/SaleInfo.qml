@@ -11,6 +11,8 @@ Plate {
     property bool wide: false
     /// Changes only with what the player can see.
     readonly property string subject: sale.picture
+    /// Days alone have room here.
+    readonly property string timeLeft: saleEnd.left < 86400 ? saleEnd.text : Format.readable(saleEnd.left, 1)
 
     look: "offer"
     visible: subject !== ""
@@ -34,7 +36,7 @@ Plate {
         x: 134
         width: (banner.wide ? clock.x : parent.width) - x - 12
         height: parent.height
-        text: Tr.text("shop.sale_time", {amount: banner.wide ? "" : saleEnd.text}).trim()
+        text: Tr.text("shop.sale_time", {amount: banner.wide ? "" : banner.timeLeft}).trim()
         font.pixelSize: Theme.size.small
         lineHeight: 1
         verticalAlignment: Text.AlignVCenter
@@ -46,7 +48,7 @@ Plate {
         x: parent.width - width - 12
         y: (parent.height - height) / 2
         height: 40
-        text: saleEnd.text
+        text: banner.timeLeft
         size: Theme.size.text
     }
     ParallelAnimation {

@@ -102,7 +102,7 @@ Item {
                     visible: saleEnd.running
                     y: word.y + 22
                     width: tab.width
-                    text: saleEnd.text
+                    text: saleEnd.left < 86400 ? saleEnd.text : Format.readable(saleEnd.left, 1)
                     color: tab.ink.soft
                     font.pixelSize: Theme.size.least
                     horizontalAlignment: Text.AlignHCenter

@@ -9,18 +9,32 @@ using namespace Qt::StringLiterals;
 /// More would not fit on a popup.
 static constexpr qsizetype mostOptions = 6;
 
-QList<BetOption> betOptions(const QList<qint64> &bets, const Jackpot *jackpot, int playerLevel)
+/// From which on a bet can win one of them; while all rest, from which on it can once they are back.
+static qint64 leastBet(const QList<Jackpot> &jackpots)
+{
+    const bool allRest = std::ranges::none_of(jackpots, &Jackpot::active);
+    std::optional<qint64> least;
+    for (const auto &jackpot : jackpots) {
+        if (jackpot.active || allRest)
+            least = std::min(least.value_or(jackpot.minBetAmount), jackpot.minBetAmount);
+    }
+    return least.value_or(0);
+}
+
+QList<BetOption> betOptions(const QList<qint64> &bets, const QList<Jackpot> &jackpots, int playerLevel)
 {
     QList<BetOption> options;
-    const bool counts = jackpot && jackpot->active;
     for (const auto bet : bets.first(qMin(bets.size(), mostOptions))) {
-        const bool wins = counts && bet >= jackpot->minBetAmount;
-        const bool locked = wins && playerLevel < jackpot->minUserLevel;
+        std::optional<int> level; // that opens one of those that this bet can win
+        for (const auto &jackpot : jackpots) {
+            if (jackpot.active && bet >= jackpot.minBetAmount)
+                level = std::min(level.value_or(jackpot.minUserLevel), jackpot.minUserLevel);
+        }
         options += {.text = Format::toChipString(bet),
                     .bet = QString::number(bet),
-                    .jackpot = wins,
-                    .lockedUntil = locked ? jackpot->minUserLevel : 0,
-                    .jackpotFrom = counts ? jackpot->minBetAmount : 0,
+                    .jackpot = level.has_value(),
+                    .lockedUntil = level > playerLevel ? *level : 0,
+                    .jackpotFrom = leastBet(jackpots),
                     .standard = options.size() == 1};
     }
     return options;
@@ -54,8 +68,8 @@ int firstOption(const QList<BetOption> &options, qint64 lastBet, qint64 chips)
 QList<BetOption> BetOptions::of(const QVariant &session, bool withJackpot) const
 {
     const auto opened = session.value<PlaySession>();
-    const auto *jackpot = withJackpot && !opened.jackpots.isEmpty() ? &opened.jackpots.first() : nullptr;
-    return betOptions(opened.suggestedBetSizes, jackpot, m_app.get<UserData>().level());
+    return betOptions(opened.suggestedBetSizes, withJackpot ? opened.jackpots : QList<Jackpot>(),
+                      m_app.get<UserData>().level());
 }
 
 QString BetOptions::gameTitle(const QString &game) const
@@ -69,7 +83,7 @@ QString BetOptions::jackpotBet(const QVariant &session) const
     const auto opened = session.value<PlaySession>();
     if (opened.jackpots.isEmpty())
         return {};
-    const auto least = opened.jackpots.first().minBetAmount;
+    const auto least = leastBet(opened.jackpots);
     return Format::toChipString(least > 0 ? least : opened.suggestedBetSizes.value(0));
 }
 

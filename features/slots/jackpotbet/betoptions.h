@@ -16,15 +16,15 @@ struct BetOption {
 public:
     QString text;
     QString bet;
-    bool jackpot = false; // high enough to win it
+    bool jackpot = false; // high enough to win one
     int lockedUntil = 0; // the level that opens it, if the player hasn't reached that
-    qint64 jackpotFrom = 0; // the least bet that can win it
+    qint64 jackpotFrom = 0; // the least bet that can win one
     bool standard = false; // the usual one: the second that the backend suggests
     bool operator==(const BetOption &) const = default;
 };
 
-/// What the backend suggests. Where a jackpot counts, the bets that can win it are told apart.
-QList<BetOption> betOptions(const QList<qint64> &bets, const Jackpot *jackpot, int playerLevel);
+/// What the backend suggests. Where jackpots count, the bets that can win one of them are told apart.
+QList<BetOption> betOptions(const QList<qint64> &bets, const QList<Jackpot> &jackpots, int playerLevel);
 
 /// Bets rise with the level: one that isn't offered any more gives way to the next lower, and so does one that the
 /// player can't pay. Who played for the jackpot isn't offered a bet that can't win it, as long as he can pay another.
@@ -44,9 +44,9 @@ public:
 
     Q_INVOKABLE QList<BetOption> of(const QVariant &session, bool withJackpot) const;
     Q_INVOKABLE QString gameTitle(const QString &game) const;
-    /// The least bet that can win the session's first jackpot, ready to be read.
+    /// The least bet that can win one of the session's jackpots, ready to be read.
     Q_INVOKABLE QString jackpotBet(const QVariant &session) const;
-    /// Nobody can win that jackpot just now.
+    /// Nobody can win any of them just now.
     Q_INVOKABLE bool isResting(const QVariant &session) const;
     /// The place of the one that is chosen at first: the player's own bet in this game, or else the usual one.
     Q_INVOKABLE int first(const QList<BetOption> &options, const QString &game) const;

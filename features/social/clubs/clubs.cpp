@@ -311,7 +311,7 @@ QUrl Clubs::helpVideo() const
     const auto id = videos.value(app().get<LocalizationManager>().localeLong(), videos.value(u"en_GB"_s));
     if (id.isEmpty())
         return {};
-    const QUrl site(remoteSetting(app().get<Config>().serverSiteUrl(), "video-site"));
+    const QUrl site(app().get<Config>().videoSiteUrl());
     auto address = Text::embeddedVideo(site.authority(), id, true, false, false, 0);
     address.setScheme(site.scheme());
     return address;

@@ -56,7 +56,7 @@ FeatureScene {
                     objectName: "name"
                     next: email
                     label: Tr.text("registration.name")
-                    placeholder: Tr.text("emailregister.alert_register_username_another")
+                    placeholder: Tr.text("registration.name_hint")
                 }
                 Field {
                     id: email

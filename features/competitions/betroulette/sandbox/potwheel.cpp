@@ -6,7 +6,7 @@
 namespace Backend::BetRoulettePart {
 
 constexpr int seats = 20, countdownTime = 20, drawTime = 9;
-constexpr int stepPercent = 1, limitPercent = 25, bankPercent = 10;
+constexpr int stepPercent = 1, limitPercent = 25;
 
 static qint64 shareOf(qint64 chips, int percent)
 {
@@ -154,7 +154,7 @@ void PotWheel::pay(Player &player)
     auto &pot = player.state<Pot>();
     pot.paid = true;
     const bool isOwn = pot.winner == player.id;
-    const auto won = shareOf(pot.sum(), 100 - bankPercent);
+    const auto won = shareOf(pot.sum(), 100 - bankPercent());
     if (isOwn)
         m_server.pay(player, won);
     if (isOwn || (m_server.options.lively && m_server.dice.oneIn(4)))
@@ -225,7 +225,7 @@ Json PotWheel::stateOf(Player &player) const
         members.emplaceBack("winner", winnerOf(player));
     return Json::object({{"gameData",
                           Json::object({{"users", pot.viewers},
-                                        {"bankShare", bankPercent / 100.},
+                                        {"bankShare", bankPercent() / 100.},
                                         {"roundDuration", countdownTime + drawTime},
                                         {"pot", Json::object(members)}})}});
 }

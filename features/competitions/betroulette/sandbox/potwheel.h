@@ -50,6 +50,7 @@ public:
     void cut() { m_line.cut(); }
 
 private:
+    int bankPercent() const { return m_server.hand.either(10, 5); }
     void send(Player &player);
     Json stateOf(Player &player) const;
     Json winnerOf(Player &player) const;

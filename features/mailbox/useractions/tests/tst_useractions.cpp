@@ -28,7 +28,7 @@ private Q_SLOTS:
     {
         Road road({.switches = {"user-actions.action=lottery-lost", "event.jackpot-week=off"}});
         auto &actions = road.get<UserActions>();
-        QCOMPARE(actions.current().lotteryResult(), LotteryResult::Lose);
+        QCOMPARE(UserActionConfig::of(actions.config()).lotteryResult(), LotteryResult::Lose);
         road.tap("remoteteaser.title");
         road.waitUntil("the prizes are known", [&] { return actions.actionResponse().selectableRewards.size() == 3; });
         const auto performing = actions.sendPerformRequest(UserAction::Xmas23, 2);

@@ -107,6 +107,21 @@ private Q_SLOTS:
         QCOMPARE(road.requests("board-game2/game/dice/roll"), 1);
     }
 
+    /// A message comes before the throw's answer, and whoever is asked then no longer tells of the throw.
+    void overtakenRoll_isPlayedAsItFell()
+    {
+        Road road({.switches = {"treasurequest.roll=twelve"}});
+        road.open("treasurequest/scenes/gamescene");
+        road.settle();
+        road.script("board-game2/game/dice/roll", R"({"delayMs":1500})");
+        road.script("board-game2/game/get", R"({"change":{"data":{"movement":[],"rolledDices":null}}})");
+        road.tap("treasurequest.roll");
+        road.turn("treasurequest.give");
+        const auto &quest = road.get<TreasureQuest>().data();
+        road.waitUntil("the throw is known", [&] { return quest.way().size() >= 12; });
+        QCOMPARE(quest.faces(), QList({6, 6}));
+    }
+
     void waitingRewards_areOfferedAgain_andPaidOnce()
     {
         Road road({.switches = {"treasurequest.roll=both"}});

@@ -46,7 +46,7 @@ void addSales(Server &server)
         const Name name = sale.name;
         server.switches.field(u"shop.sale."_s + name, u"A sale of %1: on, or its seconds"_s.arg(name),
                               {"off", "on", "20"}, [&server, sale, name](const QString &choice) {
-                                  const int seconds = choice == u"on" ? 2 * 3600 : choice.toInt();
+                                  const int seconds = choice == u"on" ? 3 * 24 * 3600 : choice.toInt();
                                   endOf(server, sale) = server.clock.now() + seconds;
                                   if (name == u"jokers")
                                       server.switches.turn("event.joker-sale", seconds > 0 ? "on" : "off");

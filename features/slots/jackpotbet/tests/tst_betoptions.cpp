@@ -30,11 +30,26 @@ private Q_SLOTS:
         QFETCH(int, level);
         const Jackpot jackpot{.active = active, .minBetAmount = 500, .minUserLevel = 20};
         QStringList texts;
-        for (const auto &option : betOptions(bets, &jackpot, level)) {
+        for (const auto &option : betOptions(bets, {jackpot}, level)) {
             const auto text = option.bet + (option.lockedUntil ? u"!"_s : option.jackpot ? u"*"_s : u""_s);
             texts += option.standard ? u'[' + text + u']' : text;
         }
         QTEST(texts.join(u' '), "options");
+    }
+
+    void ofSeveralJackpots_theLeastActiveOneCounts()
+    {
+        const QList<Jackpot> jackpots{{.active = true, .minBetAmount = 5000, .minUserLevel = 20},
+                                      {.active = true, .minBetAmount = 500},
+                                      {.active = false, .minBetAmount = 100}};
+        QStringList winning;
+        for (const auto &option : betOptions({100, 500, 5000}, jackpots, 19)) {
+            QCOMPARE(option.jackpotFrom, 500);
+            QCOMPARE(option.lockedUntil, 0);
+            if (option.jackpot)
+                winning += option.bet;
+        }
+        QCOMPARE(winning, (QStringList{u"500"_s, u"5000"_s}));
     }
 
     void ownBet_isChosenAgain_data()
@@ -55,14 +70,14 @@ private Q_SLOTS:
         QFETCH(int, last);
         QFETCH(int, chips);
         const Jackpot jackpot{.active = true, .minBetAmount = 5000, .minUserLevel = 20};
-        const auto options = betOptions({200, 500, 2000, 5000}, &jackpot, 19);
+        const auto options = betOptions({200, 500, 2000, 5000}, {jackpot}, 19);
         QTEST(options[firstOption(options, last, chips)].bet.toInt(), "chosen");
     }
 
     void whoPlayedForTheJackpot_isOfferedABetThatCanWinIt()
     {
         const Jackpot jackpot{.active = true, .minBetAmount = 500};
-        const auto options = betOptions({200, 1000, 10'000}, &jackpot, 19);
+        const auto options = betOptions({200, 1000, 10'000}, {jackpot}, 19);
         const auto chosen = [&](qint64 last, qint64 chips) { return options[firstOption(options, last, chips)].bet; };
         QCOMPARE(chosen(500, 9000), u"1000"_s);
         QCOMPARE(chosen(400, 9000), u"200"_s);
@@ -72,7 +87,7 @@ private Q_SLOTS:
     void lockedBets_areNeverChosen()
     {
         const Jackpot jackpot{.active = true, .minUserLevel = 20};
-        QCOMPARE(firstOption(betOptions({200, 1000}, &jackpot, 19), 200, 9000), -1);
+        QCOMPARE(firstOption(betOptions({200, 1000}, {jackpot}, 19), 200, 9000), -1);
     }
 };
 

@@ -12,6 +12,7 @@
 using namespace Qt::StringLiterals;
 
 static const auto workshop = u"spinbot/scenes/spinbotmainscene"_s;
+static const auto help = u"spinbot/scenes/spinbothelpscene"_s;
 static const auto summary = u"spinbot/scenes/spinbotsummaryscene"_s;
 static const auto summaryKey = u"SpinBotShowSummary"_s;
 static const auto betKey = u"SpinBotBet"_s;
@@ -104,7 +105,7 @@ void SpinBot::showSettings()
 
 void SpinBot::showHelp()
 {
-    scenes().showPopupScene(u"spinbot/scenes/spinbothelpscene"_s);
+    scenes().showPopupScene(help);
 }
 
 QCoro::Task<> SpinBot::arrive()
@@ -122,7 +123,7 @@ QCoro::Task<Outcome> SpinBot::openHistory()
         co_return false;
     if (inWorkshop && !scenes().isSceneOpen(workshop))
         co_return Outcome::cancelled(); // the player has gone on meanwhile
-    if (scenes().isPopUpVisible()) // he reads something, such as the help, when the run ends
+    if (scenes().isSceneOpen(help)) // he reads it first
         scenes().queuePopupScene(summary, Occasion::News);
     else
         scenes().showPopupScene(summary);

@@ -9,12 +9,10 @@ namespace Backend {
 namespace {
 
 constexpr qint64 lately = 10'000; // ms
-constexpr qsizetype mostOfOne = 10;
-constexpr qsizetype mostOfAll = 300;
 
 } // namespace
 
-QString Pace::complaintOf(const Request &request)
+QString Pace::complaintOf(const Request &request, bool isPlayers)
 {
     if (!request.post || !request.body.contains("\"deviceId\"")) // a page of a game, or a test
         return {};
@@ -22,6 +20,8 @@ QString Pace::complaintOf(const Request &request)
     while (!m_lately.empty() && m_lately.front().time < now - lately)
         m_lately.pop_front();
     m_lately.push_back({now, request.path.toUtf8() + ' ' + request.body});
+    const qsizetype mostOfOne = isPlayers ? 10 : 20;
+    const qsizetype mostOfAll = isPlayers ? 200 : 300;
     const auto same = std::ranges::count(m_lately, m_lately.back().request, &Sent::request);
     QString complaint;
     if (same > mostOfOne && request.path != u"heartbeat")

@@ -15,8 +15,9 @@ class Pace
 public:
     Pace() { m_clock.start(); }
 
-    /// What is too much about a request that comes now; empty if nothing is, or it was said before.
-    QString complaintOf(const Request &request);
+    /// What is too much about a request that comes now; empty if nothing is, or it was said before. Roads do in ten
+    /// seconds what players need longer for.
+    QString complaintOf(const Request &request, bool isPlayers = true);
 
 private:
     struct Sent {

@@ -224,11 +224,13 @@ void Server::handle(const Request &request, const Respond &respond)
             bodies.removeFirst();
         }
     }
-    if (const auto complaint = shared<Pace>().complaintOf(request); !complaint.isEmpty())
-        qWarning("%s", qPrintable(complaint));
     const auto script = scripts.take(request.path);
     const auto way
         = script.path.isEmpty() && !request.path.startsWith(u"sandbox/"_s) ? journey(request) : script.journey;
+    // What gets no answer is repeated by Qt, too.
+    if (const auto complaint = way.lost ? QString() : shared<Pace>().complaintOf(request, options.lively);
+        !complaint.isEmpty())
+        qWarning("%s", qPrintable(complaint));
     const auto finish = [this, respond, script, way](const Reply &reply) {
         const auto send = [respond, reply = script.applyTo(reply), way] { respond(reply, way); };
         if (holdsAnswers)

@@ -78,8 +78,7 @@ const WayIn waysIn[]{
      "personaljackpotleague/scenes/info"},
     {"community-event", "open communityevent/scenes/mainscene", "communityevent/scenes/mainscene"},
     {"world-cup", "with event.world-cup=on, open worldcup/scenes/mainscene", "worldcup/scenes/mainscene"},
-    {"christmas-raffle",
-     "with event.christmas-raffle=on, tap Events, scroll Christmas raffle*, tap Christmas raffle*",
+    {"christmas-raffle", "with event.christmas-raffle=on, tap Events, scroll Christmas raffle*, tap Christmas raffle*",
      "xmaslottery/scenes/mainscene"},
 };
 

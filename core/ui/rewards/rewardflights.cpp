@@ -123,7 +123,10 @@ void RewardFlights::openPurse(const QVariantList &rewards)
 void RewardFlights::placePurse()
 {
     const auto *scenes = m_app.find<ScenesManager>();
-    m_purse->setProperty("overPopup", scenes && scenes->isPopUpVisible());
+    // A whole page has its title at the top, however it was opened.
+    const auto isWindow
+        = [](const Scene *scene) { return scene->kind() == Scene::Kind::Popup && scene->isSeeThrough(); };
+    m_purse->setProperty("overPopup", scenes && std::ranges::any_of(scenes->scenes(), isWindow));
 }
 
 /// The player is back where his balances are.

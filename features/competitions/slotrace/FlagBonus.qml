@@ -66,7 +66,7 @@ FeatureScene {
                     return;
                 }
                 positionViewAtIndex(SlotRace.reached, ListView.Center);
-                contentY -= 40;
+                contentY = Math.max(contentY - 40, originY + 150 * (SlotRace.reached + 1) - height); // all of it is seen
                 returnToBounds();
             }
 

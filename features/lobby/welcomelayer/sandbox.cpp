@@ -42,6 +42,13 @@ void Backend::Features::welcomelayer(Server &server)
         player.jokers = 0;
         pay(player);
     });
+    // Who was put into a game and has played with them isn't greeted with them any more.
+    server.onRound([&server, pay](Player &player, const Round &) {
+        if (!isAwaited(server, player))
+            return;
+        player.state<Welcome>().greeted = true;
+        pay(player);
+    });
     server.button("welcome.forget", "Greet him once more", [](Player &player) { player.state<Welcome>() = {}; });
     server.addToHeartbeat([&](Player &player, Members &heartbeat, Members &) {
         if (isAwaited(server, player))

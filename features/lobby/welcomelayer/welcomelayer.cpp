@@ -5,18 +5,22 @@
 
 using namespace Qt::StringLiterals;
 
+static const auto mainScene = u"welcomelayer/scenes/mainscene"_s;
+
 void WelcomeLayer::onHeartbeat(const Heartbeat &heartbeat)
 {
     if (std::exchange(m_rewards, heartbeat->welcomeMrl2) != heartbeat->welcomeMrl2)
         setDirty();
     if (heartbeat->json["welcomeMrl2"]) // a list without gifts greets as well
         openMainScene();
+    else
+        scenes().dropQueued(mainScene); // he has played meanwhile
 }
 
 void WelcomeLayer::openMainScene(const QStringList &)
 {
     if (!std::exchange(m_popupShown, true))
-        scenes().queueOverlayScene(u"welcomelayer/scenes/mainscene"_s, Occasion::Gift);
+        scenes().queueOverlayScene(mainScene, Occasion::Gift);
 }
 
 bool WelcomeLayer::isThere(int page) const

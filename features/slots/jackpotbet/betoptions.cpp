@@ -83,8 +83,10 @@ QString BetOptions::jackpotBet(const QVariant &session) const
     const auto opened = session.value<PlaySession>();
     if (opened.jackpots.isEmpty())
         return {};
-    const auto least = leastBet(opened.jackpots);
-    return Format::toChipString(least > 0 ? least : opened.suggestedBetSizes.value(0));
+    auto least = leastBet(opened.jackpots);
+    if (least <= 0)
+        least = opened.suggestedBetSizes.value(0);
+    return least > 0 ? Format::toChipString(least) : QString();
 }
 
 bool BetOptions::isResting(const QVariant &session) const

@@ -44,7 +44,7 @@ public:
 
     Q_INVOKABLE QList<BetOption> of(const QVariant &session, bool withJackpot) const;
     Q_INVOKABLE QString gameTitle(const QString &game) const;
-    /// The least bet that can win one of the session's jackpots, ready to be read.
+    /// The least bet that can win one of the session's jackpots, ready to be read. Empty where any can.
     Q_INVOKABLE QString jackpotBet(const QVariant &session) const;
     /// Nobody can win any of them just now.
     Q_INVOKABLE bool isResting(const QVariant &session) const;

@@ -112,6 +112,8 @@ void Backend::Features::jackpotjourney(Server &server)
             if (isHere) {
                 journey.add(port, 0, 1);
                 journey.add(port, 1, double(round.bet));
+                if (journey.travel().ports[port].tasks.size() > 3 && round.bet >= 1000)
+                    journey.add(port, 3, round.win > 0);
             }
             journey.add(port, 2, double(round.win)); // the one that a golden game may do as well
             return;

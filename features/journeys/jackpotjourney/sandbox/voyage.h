@@ -15,6 +15,7 @@ struct Chart {
     int tier = 0;
     int difficulty = 1;
     int reward = 1;
+    int tasks = 3; // of a game
     bool isNew = false;
     bool limited = false;
     bool blocked = false;
@@ -47,6 +48,7 @@ inline const Chart charts[] = {
      .ports = "GGGVGGMGGGGT",
      .difficulty = 5,
      .reward = 4,
+     .tasks = 4,
      .limited = true},
     {.slug = "north",
      .name = {"Northern Passage", "Nordpassage", "Przejście Północne"},

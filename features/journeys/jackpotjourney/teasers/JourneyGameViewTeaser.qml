@@ -110,13 +110,14 @@ GameTeaserPanel {
     }
 
     // the tasks of a stop
-    Column {
+    Item {
         visible: journey.view === JackpotPanel.TaskView
         y: 100
         width: parent.width
-        spacing: 8
+        height: parent.height - y
 
         Row {
+            id: head
             spacing: Theme.space.card
 
             SkinableImage { visible: journey.node.kind === "video"; address: "jackpotjourney/common/video"; width: 84; height: 84 }
@@ -144,14 +145,33 @@ GameTeaserPanel {
                 }
             }
         }
-        Repeater {
-            model: RecordModel { records: journey.tasks; key: "id" }
+        Flickable {
+            id: list
+            y: head.height
+            width: parent.width
+            height: parent.height - y
+            contentHeight: tasks.height + 2 * tasks.y
+            interactive: contentHeight > height
+            clip: interactive
+            boundsBehavior: Flickable.StopAtBounds
 
-            TaskView {
-                required property jackpotTask record
-                task: record
-                parentNode: journey.node.index
-                width: parent?.width ?? 0
+            ScrollMark { list: list }
+            Column {
+                id: tasks
+                y: 8
+                width: parent.width
+                spacing: 8
+
+                Repeater {
+                    model: RecordModel { records: journey.tasks; key: "id" }
+
+                    TaskView {
+                        required property jackpotTask record
+                        task: record
+                        parentNode: journey.node.index
+                        width: parent?.width ?? 0
+                    }
+                }
             }
         }
     }

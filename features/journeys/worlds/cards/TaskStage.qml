@@ -76,6 +76,7 @@ Item {
         width: view.width - 36
 
         Label {
+            y: Math.min(0, (height - contentHeight) / 2) // clear of the bar
             width: parent.width - amount.width - 10
             height: 30
             text: Tr.text(view.node.stageKey(view.stage), view.node.stageWords(view.stage))

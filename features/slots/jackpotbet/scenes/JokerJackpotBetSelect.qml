@@ -3,5 +3,8 @@ import Casino.Ui
 
 /// A jackpot for spins that jokers buy.
 SpinsPopup {
-    fact: Tr.text("jackpotbet.joker", {minBet: BetOptions.jackpotBet(session)})
+    // It opens also for a game that suggests no bets.
+    readonly property string least: BetOptions.jackpotBet(session)
+
+    fact: least ? Tr.text("jackpotbet.joker", {minBet: least}) : Tr.text("jackpotbet.joker_any")
 }

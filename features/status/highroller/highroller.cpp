@@ -62,6 +62,7 @@ void Highroller::onHeartbeat(const Heartbeat &heartbeat)
         if (const auto &id = app().get<UserData>().id(); Preferences::get<QString>(memberKey) != id)
             Preferences::set(memberKey, id);
     } else {
+        scenes().dropQueued(becamePopup); // it may have waited for the end of a long game
         if (hasEnded())
             scenes().queuePopupScene(infoPopup, Occasion::Missed);
         countGain(m_status.points - std::exchange(m_countedPoints, m_status.points));

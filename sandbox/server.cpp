@@ -2,6 +2,7 @@
 
 #include "foundation/records.h"
 #include "httpserver.h"
+#include "pace.h"
 #include "plenty.h"
 #include "spoil.h"
 
@@ -226,6 +227,10 @@ void Server::handle(const Request &request, const Respond &respond)
     const auto script = scripts.take(request.path);
     const auto way
         = script.path.isEmpty() && !request.path.startsWith(u"sandbox/"_s) ? journey(request) : script.journey;
+    // What gets no answer is repeated by Qt, too.
+    if (const auto complaint = way.lost ? QString() : shared<Pace>().complaintOf(request, options.lively);
+        !complaint.isEmpty())
+        qWarning("%s", qPrintable(complaint));
     const auto finish = [this, respond, script, way](const Reply &reply) {
         const auto send = [respond, reply = script.applyTo(reply), way] { respond(reply, way); };
         if (holdsAnswers)

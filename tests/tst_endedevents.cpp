@@ -77,6 +77,9 @@ const WayIn waysIn[]{
      "with event.personal-jackpots-leaderboard=on, open personaljackpotleague/scenes/info",
      "personaljackpotleague/scenes/info"},
     {"community-event", "open communityevent/scenes/mainscene", "communityevent/scenes/mainscene"},
+    {"world-cup", "with event.world-cup=on, open worldcup/scenes/mainscene", "worldcup/scenes/mainscene"},
+    {"christmas-raffle", "with event.christmas-raffle=on, tap Events, scroll Christmas raffle*, tap Christmas raffle*",
+     "xmaslottery/scenes/mainscene"},
 };
 
 } // namespace

@@ -1,3 +1,4 @@
+#include "sandbox/pace.h"
 #include "sandboxtest.h"
 
 #include <QTemporaryDir>
@@ -47,6 +48,26 @@ private Q_SLOTS:
         next(R"({"path":"heartbeat","drop":true,"times":9})"); // Qt itself tries again a few times
         QCOMPARE(visitor.reply(u"heartbeat"_s, Json::object({{"a", 1}}))->error(),
                  QNetworkReply::RemoteHostClosedError);
+    }
+
+    void whoAsksWithoutAPause_isNamedOnce()
+    {
+        const auto complaintsOf = [](const char *path, int times, bool isAlwaysTheSame) {
+            Backend::Pace pace;
+            QStringList complaints;
+            for (int i = 0; i < times; ++i) {
+                const auto body = Json::object({{"deviceId", "phone-1"}, {"step", isAlwaysTheSame ? 0 : i}});
+                complaints
+                    += pace.complaintOf({.post = true, .path = QString::fromLatin1(path), .body = body.toJson()});
+            }
+            complaints.removeAll(QString());
+            return complaints;
+        };
+        QCOMPARE(complaintsOf("clubs/user/get", 10, true), QStringList());
+        QCOMPARE(complaintsOf("clubs/user/get", 50, true).size(), 1);
+        QCOMPARE(complaintsOf("clubs/user/get", 50, false), QStringList());
+        QCOMPARE(complaintsOf("clubs/user/get", 1000, false).size(), 1);
+        QCOMPARE(complaintsOf("heartbeat", 50, true), QStringList());
     }
 
     void push_reachesOnlyWhoIsMeant()

@@ -1,7 +1,6 @@
 #include "api.h"
 
 #include "app/start/config.h"
-#include "askanew.h"
 #include "foundation/log.h"
 #include "masking.h"
 #include "serverclock.h"
@@ -41,6 +40,29 @@ qint64 dateOf(const QNetworkReply &reply)
     date.setTimeSpec(Qt::UTC);
     return date.isValid() ? date.toSecsSinceEpoch() : 0;
 }
+
+/// Qt sends a request again by itself when the server hangs up without an answer. It can't do so with this one.
+class BodyForOnce : public QIODevice
+{
+public:
+    explicit BodyForOnce(QByteArray body) : m_left(std::move(body)) { open(ReadOnly); }
+    bool isSequential() const override { return true; }
+    bool seek(qint64) override { return false; }
+    qint64 bytesAvailable() const override { return m_left.size() + QIODevice::bytesAvailable(); }
+
+protected:
+    qint64 readData(char *data, qint64 maxSize) override
+    {
+        const auto size = std::min<qint64>(maxSize, m_left.size());
+        std::copy_n(m_left.cbegin(), size, data);
+        m_left.remove(0, size);
+        return size;
+    }
+    qint64 writeData(const char *, qint64) override { return -1; }
+
+private:
+    QByteArray m_left;
+};
 
 struct DeleteLater {
     void operator()(QObject *object) const { object->deleteLater(); }
@@ -107,6 +129,7 @@ ApiManager::ApiManager(App &app, const ApiTimes &times)
     : m_app(app), m_config(app.get<Config>()), m_kpi(app.get<KpiManager>()),
       m_performance(app.get<PerformanceMonitor>()), m_times(times)
 {
+    connect(&m_once, &QNetworkAccessManager::finished, this, [this] { m_lastOnce = QDateTime::currentDateTime(); });
 }
 
 static qsizetype waiting(const QNetworkAccessManager &network)
@@ -116,7 +139,7 @@ static qsizetype waiting(const QNetworkAccessManager &network)
 
 bool ApiManager::isWaiting() const
 {
-    return std::ranges::any_of(m_networks, waiting);
+    return std::ranges::any_of(m_networks, waiting) || waiting(m_once) > 0;
 }
 
 /// The first one while it has a free line, because opening another line takes a moment.
@@ -126,10 +149,26 @@ QNetworkAccessManager &ApiManager::leastBusy()
     return *std::ranges::min_element(m_networks, {}, [](const auto &one) { return waiting(one) / lines; });
 }
 
+/// Without Qt's repetition a call is lost that meets a line which the server is just closing, as it does with quiet
+/// ones.
+QNetworkReply *ApiManager::postOnce(QNetworkRequest post, const QByteArray &body)
+{
+    const std::chrono::milliseconds quiet(std::abs(m_lastOnce.msecsTo(QDateTime::currentDateTime())));
+    if (waiting(m_once) == 0 && quiet > m_times.quietLine)
+        m_once.clearConnectionCache();
+    post.setHeader(QNetworkRequest::ContentLengthHeader, body.size());
+    post.setAttribute(QNetworkRequest::DoNotBufferUploadDataAttribute, true);
+    post.setAttribute(QNetworkRequest::Http2AllowedAttribute, false); // there the same error means: nobody has read it
+    auto *device = new BodyForOnce(body);
+    auto *reply = m_once.post(post, device);
+    device->setParent(reply); // which reads it to its own end
+    return reply;
+}
+
 QCoro::Task<Reply> ApiManager::send(Endpoint endpoint, QList<Json::Member> fields)
 {
     auto request = prepared(std::move(endpoint), fields);
-    const bool guarded = !request.endpoint.force && !AskAnew::isWanted();
+    const bool guarded = !request.endpoint.force;
     while (guarded && m_active.contains(request.id)) {
         const auto text = u"Async Request already started: "_s + request.path;
         Log::warning(text);
@@ -260,7 +299,8 @@ QCoro::Task<ApiManager::Exchange> ApiManager::exchange(Request request)
     // No redirects: a backend that has moved answers so itself, and anybody else would get the player's secrets.
     post.setAttribute(QNetworkRequest::RedirectPolicyAttribute, QNetworkRequest::ManualRedirectPolicy);
     auto &network = request.endpoint.inBackground ? m_background : leastBusy();
-    const std::unique_ptr<QNetworkReply, DeleteLater> reply(network.post(post, request.body));
+    const std::unique_ptr<QNetworkReply, DeleteLater> reply(
+        request.endpoint.repeatable ? network.post(post, request.body) : postOnce(post, request.body));
     const Later<const char *> ended(m_app.scope());
     QTimer timer;
     bool connected = false;

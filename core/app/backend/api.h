@@ -24,6 +24,8 @@ struct Endpoint {
     const char *at = "data"; // where ask() finds the answer: a key, a path ("data/board"), or "" beside the envelope
     bool inBackground = false; // the player doesn't wait for it, and never hears that it failed
     bool unasked = Unasked::isNow(); // nor does he hear of this one, which takes its turn among the others
+    /// It costs nothing to do it twice. What isn't reaches the backend once, whatever becomes of the line.
+    bool repeatable = handleBadConnection;
 };
 
 struct RequestError {
@@ -43,6 +45,8 @@ struct Reply {
     /// What a feature has sent, read or been told meanwhile may be newer: it was done, but how things stand is read
     /// anew.
     bool overtaken = false;
+    std::function<void()> takeAfterAll = {}; // what it tells of the state, where nothing newer can be read
+    std::shared_ptr<void> underWay = {}; // for the feature that has asked: until this reply has gone
     std::shared_ptr<bool> doubt = {}; // who has learnt how things stand ends it: a later refusal is one
 
     explicit operator bool() const { return !error; }
@@ -76,6 +80,7 @@ struct ApiTimes {
     std::chrono::milliseconds answer{15000};
     std::chrono::milliseconds firstRetry{2000};
     std::chrono::milliseconds secondRetry{5000};
+    std::chrono::milliseconds quietLine{2000}; // the server may be closing one that has been quiet for longer
 };
 
 /// Sends requests to the backend: a JSON POST, answered by an envelope and the payload in one object.
@@ -131,6 +136,7 @@ private:
     Request prepared(Endpoint endpoint, const QList<Json::Member> &fields) const;
     QCoro::Task<Exchange> exchangeWithRetries(Request request);
     QCoro::Task<Exchange> exchange(Request request);
+    QNetworkReply *postOnce(QNetworkRequest post, const QByteArray &body);
     QNetworkAccessManager &leastBusy();
     QCoro::Task<> showError(QString textKey, QString code);
     void noteDoubt(const QByteArray &request, Reply &reply);
@@ -148,6 +154,8 @@ private:
     /// Qt opens six lines to a server that answers one request at a time: at a start, some fifty wait for each other.
     std::array<QNetworkAccessManager, 3> m_networks;
     QNetworkAccessManager m_background; // lines of its own: one that hangs keeps no other request waiting
+    QNetworkAccessManager m_once; // for what isn't repeatable
+    QDateTime m_lastOnce; // when it was last answered
     QHash<QByteArray, Later<Reply>> m_active;
     QHash<QByteArray, std::shared_ptr<bool>> m_doubts; // of requests whose answer was lost
     int m_moment = 0;

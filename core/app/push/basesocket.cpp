@@ -26,6 +26,8 @@ BaseSocket::~BaseSocket() = default;
 void BaseSocket::setSocketUri(const QString &address)
 {
     m_address = QUrl(m_app.get<Config>().secured(address));
+    if (m_socket)
+        m_socket->setAddress(m_address);
 }
 
 void BaseSocket::connect(bool onlyConnect)

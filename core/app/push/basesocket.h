@@ -48,7 +48,7 @@ Q_SIGNALS:
     void onlineChanged();
 
 protected:
-    /// For the next connect().
+    /// For the next connect(), and for the next attempt to get back a line that is lost.
     void setSocketUri(const QString &address);
 
     /// The events "message", "u" and "b"; the message is their first argument.

@@ -7,28 +7,40 @@ using namespace Qt::StringLiterals;
 
 static constexpr char mainSocketTag[] = "mainsocket";
 
-CasinoSocket::CasinoSocket(App &app) : BaseSocket(app, {}, mainSocketTag), m_app(app)
+CasinoSocket::CasinoSocket(App &app) : BaseSocket(app, {}, mainSocketTag, {.steady = Pauses().steady}), m_app(app)
 {
+    m_catchUp.setSingleShot(true);
+    QObject::connect(&m_catchUp, &QTimer::timeout, this, &CasinoSocket::catchUp);
     QObject::connect(&app.get<DataManager>(), &DataManager::heartbeatReceived, this,
                      [this](const Heartbeat &heartbeat) { setAddress(heartbeat->socketConfigs.casinoSocket); });
 }
 
-/// A connection that stands keeps its address; one that can't be had is looked for at the new one.
+/// A connection that stands keeps its address; one that is lost is looked for at the new one.
 void CasinoSocket::setAddress(const SocketConfig &config)
 {
     if (config.host.isEmpty())
         return;
-    const auto before = socketUri();
     setSocketUri(u"%1://%2:%3/socket.io/"_s.arg(config.ssl ? u"wss"_s : u"ws"_s, config.host).arg(config.port));
-    if (socketUri() != before && socketState() == SocketIo::State::Reconnecting)
-        connect();
 }
 
 void CasinoSocket::onConnected()
 {
     BaseSocket::onConnected();
-    if (!std::exchange(m_misses, true))
+    m_missed |= std::exchange(m_misses, true);
+    if (!m_missed)
         return;
+    const std::chrono::milliseconds sinceLast(m_lastCatchUp.isValid() ? m_lastCatchUp.elapsed() : 0);
+    m_catchUp.start(std::max(pauses.steady, m_pause - sinceLast));
+}
+
+void CasinoSocket::catchUp()
+{
+    if (!isOnline()) // it broke meanwhile: the next connection counts anew
+        return;
+    m_missed = false;
+    const bool isCalm = !m_lastCatchUp.isValid() || m_lastCatchUp.hasExpired(pauses.calm.count());
+    m_pause = isCalm ? pauses.first : std::min(2 * m_pause, pauses.longest);
+    m_lastCatchUp.start();
     m_app.get<Session>().reload(true);
     const Unasked unasked;
     Q_EMIT returned();

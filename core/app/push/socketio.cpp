@@ -115,12 +115,14 @@ std::optional<SocketPacket> SocketReader::drop(const QString &reason)
 }
 
 SocketIo::SocketIo(const QUrl &address, const QString &userId, const char *logTag, const Times &times)
-    : m_url(handshakeUrl(address, userId)), m_tag(logTag), m_times(times), m_reader(logTag)
+    : m_userId(userId), m_url(handshakeUrl(address, userId)), m_tag(logTag), m_times(times), m_reader(logTag)
 {
     m_silence.setSingleShot(true);
     m_retry.setSingleShot(true);
+    m_steady.setSingleShot(true);
     connect(&m_silence, &QTimer::timeout, this, [this] { fail(u"the server is silent"_s); });
     connect(&m_retry, &QTimer::timeout, this, &SocketIo::openSocket);
+    connect(&m_steady, &QTimer::timeout, this, [this] { m_failures = 0; });
 }
 
 SocketIo::~SocketIo()
@@ -199,6 +201,7 @@ void SocketIo::openSocket()
 void SocketIo::dropSocket()
 {
     m_silence.stop();
+    m_steady.stop();
     if (!m_socket)
         return;
     m_socket->disconnect(this);
@@ -247,7 +250,10 @@ void SocketIo::handle(const std::optional<SocketPacket> &packet)
 void SocketIo::welcome()
 {
     m_state = State::Open;
-    m_failures = 0;
+    if (m_times.steady > 0ms)
+        m_steady.start(m_times.steady);
+    else
+        m_failures = 0;
     m_silence.start(m_patience);
     for (const auto &message : std::exchange(m_unsent, {}))
         m_socket->sendTextMessage(message);

@@ -51,6 +51,8 @@ public:
         std::chrono::milliseconds connect = std::chrono::seconds(20);
         std::chrono::milliseconds firstDelay = std::chrono::seconds(1);
         std::chrono::milliseconds longestDelay = std::chrono::seconds(5);
+        /// How long a connection has to stand before the delay begins anew.
+        std::chrono::milliseconds steady{};
     };
 
     /// The query of the address is ours: whatever it had gives way to the player's id.
@@ -58,6 +60,8 @@ public:
     ~SocketIo() override;
 
     static QUrl handshakeUrl(QUrl address, const QString &userId);
+    /// Where the next attempt looks for the server.
+    void setAddress(const QUrl &address) { m_url = handshakeUrl(address, m_userId); }
 
     void open();
     void close();
@@ -85,7 +89,8 @@ private:
     void fail(const QString &reason);
     void retryLater();
 
-    const QUrl m_url;
+    const QString m_userId;
+    QUrl m_url;
     const char *m_tag;
     const Times m_times;
     State m_state = State::Initial;
@@ -94,6 +99,7 @@ private:
     QTimer m_silence; // runs out when the server has said nothing for too long
     std::chrono::milliseconds m_patience{};
     QTimer m_retry;
+    QTimer m_steady;
     int m_failures = 0;
     QStringList m_unsent;
 };

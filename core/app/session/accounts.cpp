@@ -1,6 +1,5 @@
 #include "accounts.h"
 
-#include "app/backend/askanew.h"
 #include "app/start/apptracking.h"
 #include "app/start/config.h"
 #include "foundation/log.h"
@@ -135,12 +134,13 @@ QCoro::Task<RequestError> Accounts::connectWithEmail(QString email, QString user
     kpi.track(KpiManager::TryingEmailLoginRegistration);
     const auto isRegistered
         = [email](const UserResponseData &user) { return !user.email.compare(email, Qt::CaseInsensitive); };
-    const bool wasRegistered = isRegistered(m_app.get<UserData>().record());
+    const LastSession login{
+        .email = email, .lastLoginType = LastSession::LoginType::Email, .secrets = {.password = password}};
+    const bool mayBeDone = login == m_unanswered || !isRegistered(m_app.get<UserData>().record());
     const auto reply = co_await AccountApi::signUp(m_app, email, username, password, newsletter);
-    if (reply || (!wasRegistered && co_await isDoneAnyway(reply, isRegistered))) {
+    if (reply || (mayBeDone && co_await isDoneAnyway(reply, login, isRegistered))) {
         kpi.track(KpiManager::RegisteredWithEmail);
-        keepLogin(m_app,
-                  {.email = email, .lastLoginType = LastSession::LoginType::Email, .secrets = {.password = password}});
+        keepLogin(m_app, login);
         begin(u"email"_s, u"Email SignUpRequest success."_s);
         co_return {};
     }
@@ -162,13 +162,14 @@ QCoro::Task<RequestError> Accounts::connectWith(Provider provider, bool showErro
     if (provider == Provider::Facebook)
         kpi.track(KpiManager::TryingFacebookRegistration);
     const auto isDone = [provider](const UserResponseData &user) { return isLinked(provider, user); };
-    // Then it may be another account of that provider.
+    // Then it may be another account of that provider, unless he tries again with the same one.
     const bool wasLinked = isDone(m_app.get<UserData>().record()) || m_app.get<Session>().lastSession().mayBeLinked;
     LastSession login;
     const auto reply = co_await singleSignOn(provider, AccountApi::Purpose::Connect, &login);
     if (!reply)
         co_return {};
-    if (*reply || (!wasLinked && co_await isDoneAnyway(*reply, isDone))) {
+    const bool mayBeDone = login == m_unanswered || !wasLinked;
+    if (*reply || (mayBeDone && co_await isDoneAnyway(*reply, login, isDone))) {
         keepLogin(m_app, login);
         if (provider == Provider::Facebook)
             kpi.track(KpiManager::RegisteredWithFacebook);
@@ -180,16 +181,15 @@ QCoro::Task<RequestError> Accounts::connectWith(Provider provider, bool showErro
     co_return reply->error;
 }
 
-/// When an answer is lost, the request is sent again, and refused for what the first one has done.
-QCoro::Task<bool> Accounts::isDoneAnyway(Reply reply, IsDone isDone)
+/// When an answer is lost, the request is sent again, by us or by the player, and refused for what the first one has
+/// done.
+QCoro::Task<bool> Accounts::isDoneAnyway(Reply reply, LastSession login, IsDone isDone)
 {
     if (reply.error.code == -1) // the provider's
         co_return false;
-    const auto ask = [this] {
-        const AskAnew anew; // when the line is back, a heartbeat is under way already
-        return HeartbeatApi::send(m_app);
-    };
-    const auto [_, heartbeat] = co_await ask();
+    if (isLost(reply))
+        m_unanswered = login;
+    const auto [_, heartbeat] = co_await HeartbeatApi::send(m_app);
     co_return heartbeat &&isDone(heartbeat->user);
 }
 

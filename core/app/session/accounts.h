@@ -58,12 +58,13 @@ private:
 
     QCoro::Task<std::optional<Reply>> singleSignOn(Provider provider, AccountApi::Purpose purpose,
                                                    LastSession *login = nullptr);
-    QCoro::Task<bool> isDoneAnyway(Reply reply, IsDone isDone);
+    QCoro::Task<bool> isDoneAnyway(Reply reply, LastSession login, IsDone isDone);
     QCoro::Task<> handleConnectError(RequestError error, bool showError);
     void begin(const QString &type, const QString &reloadReason);
 
     App &m_app;
     PartnerSignIn m_partnerSignIn;
     std::optional<Provider> m_needed;
+    std::optional<LastSession> m_unanswered; // whether the player has this login isn't known
     bool m_isBusy = false;
 };

@@ -179,7 +179,7 @@ QCoro::Task<HeartbeatApi::Result> HeartbeatApi::send(App &app, QList<int> quietC
 {
     const auto version = app.get<Config>().appVersion();
     const int asked = app.get<ApiManager>().nextMoment();
-    auto reply = co_await askAboutPlayer(app, {.path = "heartbeat", .quietCodes = std::move(quietCodes)},
+    auto reply = co_await askAboutPlayer(app, {.path = "heartbeat", .quietCodes = std::move(quietCodes), .force = true},
                                          {{"advertisingId", false},
                                           {"version", version.toString()},
                                           {"configRevision", app.get<RemoteConfig>().revision()},

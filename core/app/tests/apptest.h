@@ -73,7 +73,8 @@ struct TestRun {
 
 /// For tests of what happens when no answer comes.
 struct HastyRun : TestRun {
-    static constexpr ApiTimes times{.connect = 1s, .answer = 500ms, .firstRetry = 10ms, .secondRetry = 20ms};
+    static constexpr ApiTimes times{
+        .connect = 1s, .answer = 500ms, .firstRetry = 10ms, .secondRetry = 20ms, .quietLine = 200ms};
 
     explicit HastyRun(Sandbox &sandbox, const ConfigOptions &options = {}) : TestRun(sandbox, options, times) { }
 };

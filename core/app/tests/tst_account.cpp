@@ -154,6 +154,25 @@ private Q_SLOTS:
         QCOMPARE(run.get<Session>().lastSession(), expected);
     }
 
+    /// By then the backend refuses it: the address has its account, and it is his.
+    void guestWhoTriesAgainAfterALostAnswer_hasHisAccount()
+    {
+        Sandbox sandbox({});
+        HastyRun run(sandbox);
+        run.signIn();
+        const auto connect = [&] {
+            return QCoro::waitFor(
+                run.get<Accounts>().connectWithEmail(u"fox@mail.example"_s, u"Nova"_s, u"night-fox-1"_s, false));
+        };
+        run.script("signup", R"({"status":500})");
+        run.script("heartbeat", R"({"status":500,"times":9})");
+        QVERIFY(connect());
+        sandbox.run([](Backend::Server &server) { server.scripts.clear(); });
+        QVERIFY(QCoro::waitFor(AccountApi::setNewsletter(run.app, true))); // tells of the account
+        QVERIFY(!connect());
+        QCOMPARE(run.get<Session>().lastSession().lastLoginType, LastSession::LoginType::Email);
+    }
+
     /// The device would sign in a new guest if he had it.
     void guestWhoMayHaveANewLogin_isAskedWhoHeIs_data()
     {

@@ -63,6 +63,8 @@ private Q_SLOTS:
              R"({"half":true,"answer":{"text":"a long enough answer to be cut"}})",
              once,
              {-1, u"Request Error"_s, 0}},
+            {"hung up", R"({"drop":true})", retried, {}, 2},
+            {"hung up, asked once", R"({"drop":true})", once, {-1, u"Request Error"_s, 0}},
             {"a web page",
              R"({"text":"<html>Welcome to the hotel</html>"})",
              retried,
@@ -151,6 +153,32 @@ private Q_SLOTS:
         HastyRun run(sandbox, {.server = u"https://127.0.0.1:%1"_s.arg(mute.serverPort())});
         const auto reply = QCoro::waitFor(run.get<ApiManager>().send({"init", false, false}));
         QCOMPARE(reply.error.message, u"Request Connection TimedOut"_s);
+    }
+
+    /// The server closes a line that has been quiet just when the next call comes.
+    void whatIsSentOnce_takesNoLineThatMayBeClosing()
+    {
+        QTcpServer server;
+        QVERIFY(server.listen(QHostAddress::LocalHost));
+        connect(&server, &QTcpServer::newConnection, this, [&] {
+            auto *line = server.nextPendingConnection();
+            connect(line, &QTcpSocket::readyRead, line, [line] {
+                if (line->property("used").toBool())
+                    return line->disconnectFromHost();
+                if (!line->readAll().endsWith('}'))
+                    return;
+                line->setProperty("used", true);
+                line->write("HTTP/1.1 200 OK\r\nContent-Length: 14\r\n\r\n{\"status\":200}");
+            });
+        });
+        Sandbox sandbox({});
+        HastyRun run(sandbox, {.server = u"http://127.0.0.1:%1"_s.arg(server.serverPort())});
+        const auto isAnswered = [&] { return bool(QCoro::waitFor(run.get<ApiManager>().send({"pay", true, false}))); };
+        QVERIFY(isAnswered());
+        QVERIFY(!isAnswered());
+        QVERIFY(isAnswered());
+        QTest::qWait(HastyRun::times.quietLine.count() + 50);
+        QVERIFY(isAnswered());
     }
 
     void sameCallMeanwhile_getsTheFirstAnswer_unlessItWantsNews()

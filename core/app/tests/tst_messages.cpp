@@ -122,6 +122,8 @@ private Q_SLOTS:
         TestRun run(sandbox);
         run.signIn();
         auto &socket = run.get<CasinoSocket>();
+        socket.pauses = {.steady = 500ms, .first = 2s};
+        QSignalSpy caughtUp(&socket, &CasinoSocket::returned);
         socket.connect();
         QVERIFY(QSignalSpy(&socket, &CasinoSocket::socketConnected).wait(HouseTest::patience));
         sandbox.run([](Backend::Server &server) {
@@ -130,9 +132,48 @@ private Q_SLOTS:
         QTRY_COMPARE(run.get<UserData>().walletChips(), 12345);
 
         const auto before = run.requests(u"heartbeat"_s);
-        sandbox.run([](Backend::Server &server) { server.sockets.front()->close(); });
+        const auto cut = [&] {
+            sandbox.run([](Backend::Server &server) { server.sockets.front()->close(); });
+            QTRY_COMPARE(socket.socketState(), SocketIo::State::Reconnecting);
+            QTRY_COMPARE(socket.socketState(), SocketIo::State::Open);
+        };
+        cut();
+        cut();
+        QCOMPARE(caughtUp.size(), 0); // the line has to stand for a while
         QTRY_COMPARE(run.requests(u"heartbeat"_s), before + 1);
         QTRY_COMPARE(run.get<UserData>().walletChips(), 1'000'000);
+
+        const QDeadlineTimer pause(1900);
+        cut();
+        QTRY_COMPARE(caughtUp.size(), 2);
+        QVERIFY(pause.hasExpired());
+    }
+
+    void catchingUp_isRarerTheMoreOftenTheLineBreaks()
+    {
+        forgetEverything();
+        Sandbox sandbox({.lively = false});
+        TestRun run(sandbox);
+        run.signIn();
+        auto &socket = run.get<CasinoSocket>();
+        socket.pauses = {.steady = 10ms, .first = 100ms, .longest = 400ms};
+        QElapsedTimer clock;
+        QList<qint64> times;
+        connect(&socket, &CasinoSocket::returned, &socket, [&] {
+            times += clock.restart();
+            socket.connect(); // as before a purchase
+        });
+        socket.beginToMiss();
+        clock.start();
+        socket.connect();
+        QTRY_COMPARE(times.size(), 5);
+        const QList<qint64> least{10, 100, 200, 400, 400};
+        for (qsizetype i = 0; i < least.size(); ++i)
+            QCOMPARE_GE(times[i], least[i] - 10);
+
+        socket.pauses.longest = 1h; // the pauses would grow on
+        socket.pauses.calm = 0ms; // but each begins anew
+        QTRY_COMPARE(times.size(), 13);
     }
 
     void lostConnection_isLookedForWhereTheServerHasMoved()

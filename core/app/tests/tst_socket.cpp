@@ -14,6 +14,7 @@ class TestSocket : public BaseSocket
 {
 public:
     using BaseSocket::BaseSocket;
+    using BaseSocket::setSocketUri;
 
     QList<Json> messages;
     QStringList binaryEvents;
@@ -75,8 +76,8 @@ struct SocketRun {
     TestSocket socket;
     int connections = 0;
 
-    explicit SocketRun(const QString &address, const QString &userId = u"u-1"_s)
-        : socket(fill(app, userId), address, socketTag, quick)
+    explicit SocketRun(const QString &address, const SocketIo::Times &times = quick, const QString &userId = u"u-1"_s)
+        : socket(fill(app, userId), address, socketTag, times)
     {
         QObject::connect(&socket, &BaseSocket::socketConnected, &socket, [this] { ++connections; });
         socket.connect();
@@ -168,7 +169,7 @@ private Q_SLOTS:
             refusals += message == u"Socket Server error: Custom Message: who are you?";
         });
         const auto restore = qScopeGuard([before] { qInstallMessageHandler(before); });
-        const SocketRun run(server.address, u"nobody"_s);
+        const SocketRun run(server.address, quick, u"nobody"_s);
         QTRY_VERIFY(refusals >= 2);
         QCOMPARE(run.connections, 0);
     }
@@ -223,6 +224,33 @@ private Q_SLOTS:
 
         server.send(u"42[\"message\",\""_s + QString(20'000'000, u'x') + u"\"]"_s);
         QTRY_COMPARE(run.connections, 2);
+    }
+
+    void serverThatDropsItsClients_isMetMoreAndMoreRarely()
+    {
+        RawServer server;
+        QObject::connect(&server.server, &QWebSocketServer::newConnection, &server.server, [&server] {
+            QTimer::singleShot(5, server.sockets.back().get(),
+                               [socket = server.sockets.back().get()] { socket->close(); });
+        });
+        SocketIo::Times times{.connect = 300ms, .firstDelay = 10ms, .longestDelay = 10s};
+        {
+            const SocketRun live(server.address(), times); // a race goes on at once
+            QTRY_VERIFY(live.connections > 16);
+        }
+        times.steady = 300ms;
+        const SocketRun run(server.address(), times);
+        QTest::qWait(1000);
+        QCOMPARE_LE(run.connections, 9);
+    }
+
+    void lostLine_isLookedForAtTheNewAddress()
+    {
+        const RawServer server;
+        SocketRun run(u"ws://127.0.0.1:9/"_s);
+        QTRY_COMPARE(run.socket.socketState(), SocketIo::State::Reconnecting);
+        run.socket.setSocketUri(server.address());
+        QTRY_COMPARE(run.connections, 1);
     }
 
     void silentlyCutLine_isNoticedWithinIntervalAndTimeout()

@@ -10,7 +10,8 @@ Outcome::Outcome(const Reply &reply)
     : end(!reply.sent ? End::Cancelled
               : reply ? End::Done
                       : End::Failed),
-      mayBeBooked(isLost(reply) || reply.repeated), overtaken(reply.overtaken), doubt(reply.doubt)
+      mayBeBooked(::isLost(reply) || reply.repeated), isLost(::isLost(reply)), overtaken(reply.overtaken),
+      takeAfterAll(reply.takeAfterAll), doubt(reply.doubt)
 {
 }
 

@@ -35,7 +35,9 @@ struct Outcome {
 
     // What settle() reads of a reply
     bool mayBeBooked = false; // an answer was lost
+    bool isLost = false; // it was this one: the backend may book it yet
     bool overtaken = false;
+    std::function<void()> takeAfterAll;
     std::shared_ptr<bool> doubt;
 };
 

@@ -17,7 +17,12 @@ using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
 BaseFeature::BaseFeature(App &app, const QString &name)
-    : m_app(app), m_name(name), m_settings(FeatureSettings::of(name)), m_remote(app.get<RemoteConfig>()), m_audio(name)
+    : m_app(app), m_name(name), m_settings(FeatureSettings::of(name)), m_remote(app.get<RemoteConfig>()), m_audio(name),
+      m_order([&app] { return app.get<ApiManager>().nextMoment(); },
+              [self = QPointer(this)] {
+                  if (self) // an answer may outlive it
+                      Q_EMIT self->allDone();
+              })
 {
 }
 
@@ -183,30 +188,27 @@ void BaseFeature::setDirty()
 QCoro::Task<Reply> BaseFeature::send(Endpoint endpoint, QList<Json::Member> fields)
 {
     endpoint.unasked |= isStarting();
-    const int begun = noteBegin();
+    const auto deed = m_order.begin();
     auto reply = co_await m_app.get<ApiManager>().send(std::move(endpoint), std::move(fields));
-    noteEnd(reply, begun);
+    m_order.end(deed, isRefused(reply));
+    reply.underWay = deed.underWay;
     co_return reply;
 }
 
-int BaseFeature::noteBegin()
+void BaseFeature::takeState(Reply &answer, std::function<void()> take)
 {
-    ++m_underWay;
-    return nextMoment();
-}
-
-void BaseFeature::noteEnd(Reply &reply, int begun)
-{
-    --m_underWay;
-    reply.overtaken = std::max({m_lastDeed, m_lastPush, m_lastReading}) > begun;
-    noteDeed();
-    if (isRefused(reply))
-        m_lastRefusal = m_lastDeed;
+    if (answer.isNews())
+        take();
+    else if (answer)
+        answer.takeAfterAll = [this, take = std::move(take), answered = m_order.now()] {
+            if (!m_order.hasReadSince(answered))
+                take();
+        };
 }
 
 bool BaseFeature::knowsDeeds(const Heartbeat &heartbeat) const
 {
-    if (heartbeat->asked == 0 || heartbeat->asked > m_lastDeed)
+    if (heartbeat->asked == 0 || m_order.knowsDeeds(heartbeat->asked))
         return true;
     m_app.get<Session>().reload(true);
     return false;
@@ -217,19 +219,6 @@ QByteArray BaseFeature::readingKey(const Endpoint &endpoint, const QList<Json::M
     return endpoint.path + Json::object(fields).toJson();
 }
 
-/// What the player does ends at some time, and so does each reading, which only a later one can outdate. But pushes may
-/// come without end: they count once.
-bool BaseFeature::isOutdated(const QByteArray &reading, int begun, bool isFirst) const
-{
-    return std::max(m_lastDeed, m_readings.value(reading)) > begun || (isFirst && m_lastPush > begun);
-}
-
-void BaseFeature::noteReading(const QByteArray &reading, int begun)
-{
-    m_readings[reading] = std::max(m_readings.value(reading), begun);
-    m_lastReading = nextMoment();
-}
-
 void BaseFeature::on(const QString &channel, PushHandler handler)
 {
     onMessage(channel, [handler = std::move(handler)](const Json &message) { handler(message["payload"]); });
@@ -238,7 +227,7 @@ void BaseFeature::on(const QString &channel, PushHandler handler)
 bool BaseFeature::listen(const QString &channel, PushHandler handler)
 {
     return m_app.get<CasinoSocket>().addParser(channel, [this, handler = std::move(handler)](const Json &message) {
-        m_lastPush = nextMoment();
+        m_order.notePush();
         Q_EMIT pushed();
         handler(message);
     });
@@ -308,6 +297,7 @@ void BaseFeature::noteVisit()
 BaseEvent::BaseEvent(App &app, const QString &name) : BaseFeature(app, name)
 {
     connect(this, &BaseFeature::updated, this, &BaseEvent::endIfOver);
+    connect(this, &BaseFeature::allDone, this, &BaseEvent::endIfOver, Qt::QueuedConnection);
 }
 
 bool BaseEvent::isOver() const
@@ -318,7 +308,7 @@ bool BaseEvent::isOver() const
 
 void BaseEvent::endIfOver()
 {
-    if (isActive() && m_underWay == 0 && !isHeld() && isOver() && !std::exchange(m_asksForEnd, true))
+    if (isActive() && !m_order.isUnderWay() && !isHeld() && isOver() && !std::exchange(m_asksForEnd, true))
         app().get<Session>().reload(true);
 }
 
@@ -353,11 +343,9 @@ void BaseEvent::takeConfigs(const Heartbeat &heartbeat)
         return;
     auto told = heartbeat->events;
     told.removeIf([this](const auto &config) { return !isEvent(config); });
-    // What was refused, and can't be read since, isn't there any more.
-    const bool isKnown = m_lastRefusal <= m_lastReading || m_lastFailure < m_lastRefusal;
     m_asksForEnd = false;
     // What is under way may still tell of a prize, or of a game that he has paid.
-    if (told.isEmpty() && isActive() && (m_underWay > 0 || (isHeld() && isKnown)))
+    if (told.isEmpty() && isActive() && (m_order.isUnderWay() || (isHeld() && !m_order.isGone())))
         return;
     auto merged = mergedConfigs(m_configs, told);
     if (std::ranges::equal(merged, m_configs, [](const auto &a, const auto &b) { return a.slug == b.slug && a == b; }))
@@ -390,11 +378,28 @@ void BaseEvent::stop()
     open.removeIf([](const Scene *scene) { return scene->isClosing(); });
     leaveChannels();
     deactivate();
-    if (!isWanted())
+    if (!isWanted()) {
         withdrawIntro();
+        closeScreens();
+    }
     if (!isWanted() && std::ranges::any_of(open, &Scene::isClosing))
         app().get<Notifications>().showFailure(u"div.event_over"_s);
     setDirty();
+}
+
+void BaseEvent::closeScreens()
+{
+    auto *scenes = app().find<ScenesManager>();
+    if (!scenes)
+        return;
+    for (const auto &address : std::as_const(m_screens))
+        scenes->dropQueued(address);
+    for (int closed = 0; closed < 2; ++closed) { // one may bring back another
+        for (const auto &address : std::as_const(m_screens)) {
+            if (scenes->isSceneOpen(address))
+                scenes->closeScene(address);
+        }
+    }
 }
 
 QList<Teaser> BaseEvent::shownTeasers() const

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "action.h"
+#include "answerorder.h"
 #include "app/session/heartbeat.h"
 #include "app/start/remoteconfig.h"
 #include "featureaudio.h"
@@ -92,6 +93,8 @@ Q_SIGNALS:
     void updated();
     /// A message came on one of its channels.
     void pushed();
+    /// All that it has sent is answered, and dealt with.
+    void allDone();
 
 protected:
     /// False: the data didn't come. The channels are given back, and it is called again with the next heartbeat.
@@ -119,7 +122,8 @@ protected:
     /// The same for the data of a screen. Whether they are empty is asked again with every updated().
     Loading *newLoading(std::function<bool()> isEmpty = {});
 
-    /// A request whose answer says no more than whether it was done.
+public:
+    /// A request whose answer says no more than whether it was done: nothing that comes meanwhile is newer than that.
     QCoro::Task<Reply> send(Endpoint endpoint, QList<Json::Member> fields = {});
     /// For what does something, and for what is no state of the feature: asks for a record, a list of records or plain
     /// Json, which stand under "data", or where the endpoint says. What it tells of the state counts only while the
@@ -128,9 +132,10 @@ protected:
     QCoro::Task<Answer<Value>> ask(Endpoint endpoint, QList<Json::Member> fields = {})
     {
         endpoint.unasked |= isStarting();
-        const int begun = noteBegin();
+        const auto deed = m_order.begin();
         auto answer = co_await m_app.get<ApiManager>().ask<Value>(std::move(endpoint), std::move(fields));
-        noteEnd(answer, begun);
+        answer.overtaken = m_order.end(deed, isRefused(answer));
+        answer.underWay = deed.underWay;
         co_return answer;
     }
     /// For what the feature shows: the same, but never answered by what was so before. It is read once more when
@@ -143,39 +148,50 @@ protected:
         endpoint.unasked |= isStarting();
         const auto key = readingKey(endpoint, fields);
         for (bool isFirst = true;; isFirst = false) {
-            const int begun = nextMoment();
+            const int begun = m_order.now();
             auto answer = co_await m_app.get<ApiManager>().ask<Value>(endpoint, fields);
-            if (answer && isOutdated(key, begun, isFirst)) {
+            if (answer && m_order.isOutdated(key, begun, isFirst)) {
                 passOver(answer.json);
                 continue;
             }
             if (answer)
-                noteReading(key, begun);
+                m_order.noteReading(key, begun);
             else
-                m_lastFailure = nextMoment();
+                m_order.noteFailure();
             co_return answer;
         }
     }
-    /// An answer was out of date and is read anew: for what the backend tells only once.
-    virtual void passOver(const Json &answer) { }
     /// Reads what the feature knows: the answer takes its place, and updated() follows. False when there is none.
     template <class Value>
     QCoro::Task<bool> load(Value &state, Endpoint endpoint, QList<Json::Member> fields = {})
     {
-        co_return keep(state, co_await read<Value>(std::move(endpoint), std::move(fields)));
+        auto answer = co_await read<Value>(std::move(endpoint), std::move(fields));
+        if (!answer)
+            co_return false;
+        state = std::move(answer.value);
+        setDirty();
+        co_return true;
     }
-    /// The same for a request that does something, and is answered by how things stand after it. Where that isn't news
-    /// any more, the state stays as it was, and settle() reads it.
+    /// The same for a request that does something, and is answered by how things stand after it.
     template <class Value>
     QCoro::Task<Reply> act(Value &state, Endpoint endpoint, QList<Json::Member> fields = {})
     {
         auto answer = co_await ask<Value>(std::move(endpoint), std::move(fields));
-        if (answer.isNews())
-            keep(state, answer);
+        takeState(answer, [this, &state, told = answer.value] {
+            state = told;
+            setDirty();
+        });
         co_return answer;
     }
+    /// For what an answer of ask() tells of the state. It counts at once while the answer isNews(). Else settle() reads
+    /// the state anew, and lets this count where nothing newer can be had: what is paid isn't offered again.
+    void takeState(Reply &answer, std::function<void()> take);
+
+protected:
+    /// An answer was out of date and is read anew: for what the backend tells only once.
+    virtual void passOver(const Json &answer) { }
     /// Something was booked that the feature hasn't sent itself: what was asked for before may not know it.
-    void noteDeed() { m_lastDeed = nextMoment(); }
+    void noteDeed() { m_order.noteDeed(); }
     /// Whether a heartbeat knows all that the feature has sent. One that was asked for before tells how things stood
     /// then: another follows at once.
     bool knowsDeeds(const Heartbeat &heartbeat) const;
@@ -201,22 +217,7 @@ private:
     QString today() const { return now().toString(QStringLiteral("MM/dd/yyyy")); }
     enum class Start { Awaited, Begun, Done, Broken };
 
-    template <class Value>
-    bool keep(Value &state, Answer<Value> answer)
-    {
-        if (!answer)
-            return false;
-        state = std::move(answer.value);
-        setDirty();
-        return true;
-    }
     static QByteArray readingKey(const Endpoint &endpoint, const QList<Json::Member> &fields);
-    bool isOutdated(const QByteArray &reading, int begun, bool isFirst) const;
-    void noteReading(const QByteArray &reading, int begun);
-    /// Of something that the feature sends: when it began, and its end.
-    int noteBegin();
-    void noteEnd(Reply &reply, int begun);
-    int nextMoment() const { return m_app.get<ApiManager>().nextMoment(); }
 
     void takeUnlockConfig(const Heartbeat &heartbeat);
     bool listen(const QString &channel, PushHandler handler);
@@ -236,13 +237,7 @@ private:
     QStringList m_channels;
     QStringList m_keptChannels;
     Start m_start = Start::Awaited;
-    int m_lastDeed = 0; // when the last one that it has sent ended
-    int m_lastPush = 0;
-    int m_lastReading = 0; // when the last one was answered
-    int m_lastFailure = 0; // when the last one wasn't
-    int m_lastRefusal = 0;
-    int m_underWay = 0; // what it has sent and isn't answered yet
-    QHash<QByteArray, int> m_readings; // when the newest one that was answered had begun
+    AnswerOrder m_order;
     Heartbeat m_heard;
     bool m_renewing = false; // its event changes: what it shows stays until that has begun
     std::optional<QStringList> m_wantedScene; // asked for during the start
@@ -286,6 +281,9 @@ protected:
     virtual QCoro::Task<bool> activate() { co_return true; }
     /// Follows every activate() once, never before that has ended: when it failed, or the event ends or changes.
     virtual void deactivate() { }
+    /// Screens that lead into the event or belong to it alone: they end with it. A prize has to stay, so its screen
+    /// isn't among them.
+    void addScreens(const QStringList &addresses) { m_screens += addresses; }
     /// The player has a stake or a prize in it: so long it stays, although the backend has ended it.
     virtual bool isHeld() const { return false; }
     /// The backend names it no more: what is held can still be collected, but nothing new is sold or played.
@@ -302,7 +300,9 @@ private:
     void takeConfigs(const Heartbeat &heartbeat);
     QCoro::Task<bool> tryToActivate();
     void stop();
+    void closeScreens();
 
+    QStringList m_screens;
     QList<EventConfigResponseData> m_configs;
     bool m_changed = false; // since the last activation began
     bool m_asksForEnd = false;

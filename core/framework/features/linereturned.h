@@ -2,7 +2,7 @@
 
 #include "feature.h"
 
-/// For a feature's constructor: calls it whenever the push line stands again and the feature is active. What was pushed
+/// For a feature's constructor: calls it once the push line stands again and the feature is active. What was pushed
 /// meanwhile is lost, and nobody repeats it: the moment to ask how things stand.
 ///
 /// Calls it once more when a push for the feature came while answers were under way, also those of its start: they come

@@ -1,6 +1,5 @@
 #include "settle.h"
 
-#include "app/backend/askanew.h"
 #include "app/player/userdata.h"
 #include "app/session/session.h"
 #include "foundation/delayed.h"
@@ -21,28 +20,24 @@ Outcome outcomeOf(const Reply &reply, const QString &refusalKey)
     return outcome;
 }
 
-/// The same question may be under way: that answer is no news.
-static QCoro::Task<bool> ask(const std::function<QCoro::Task<bool>()> &reload)
-{
-    const AskAnew anew;
-    return reload();
-}
-
 QCoro::Task<Outcome> settle(Outcome answer, std::function<QCoro::Task<bool>()> reload, std::function<bool()> isBooked,
                             QList<SerializedReward> won)
 {
     const bool mayBeBooked = answer.end == Outcome::End::Failed && answer.mayBeBooked;
     if (answer.end == Outcome::End::Failed || (isDone(answer) && answer.overtaken)) {
-        const auto correct = [&reload] { return ask(reload); };
-        bool isKnown = co_await (isDone(answer) ? unasked(correct) : correct());
+        bool isKnown = co_await (isDone(answer) ? unasked(reload) : reload());
         if (!isKnown && isDone(answer)) // else what is done would be offered again
-            isKnown = co_await unasked(correct);
-        if (mayBeBooked && !isKnown)
+            isKnown = co_await unasked(reload);
+        const bool isBookedNow = mayBeBooked && isKnown && isBooked();
+        // A busy backend may book it yet, and refuse the next tap for that: so the doubt stays.
+        if (mayBeBooked && !isBookedNow && (!isKnown || answer.isLost))
             co_return Outcome::failed(noAnswer);
         answer.overtaken &= !isKnown;
+        if (isDone(answer) && answer.overtaken && answer.takeAfterAll)
+            answer.takeAfterAll();
         if (isKnown && answer.doubt)
             *answer.doubt = false;
-        if (mayBeBooked && isBooked())
+        if (isBookedNow)
             answer = true;
     }
     if (isDone(answer))

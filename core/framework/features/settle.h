@@ -16,15 +16,16 @@ Outcome outcomeOf(const Reply &reply, const QString &refusalKey = {});
 
 /// How something ended that the backend books. It may have done so although its answer was lost, or refuse it because
 /// it was sent twice: then reload() asks how things stand, and isBooked() reads it there. What was won flies in either
-/// case. A thing's own state is a proof, such as "collected". That it isn't named any more is one only where everything
-/// that waits is listed; else the wallet tells (PaidIn).
+/// case. When an answer was lost and nothing is booked, nobody knows, for that may come yet: so it isn't called a
+/// failure. A thing's own state is a proof, such as "collected". That it isn't named any more is one only where
+/// everything that waits is listed; else the wallet tells (PaidIn).
 ///
 /// Any other refusal is one, whatever the state is now: reload() only corrects what the player sees. It does so too
-/// when the answer has been overtaken, and the feature hasn't taken the state that it tells. An outcome that is still
-/// overtaken says that nothing newer could be had.
+/// when the answer has been overtaken. Where nothing newer can be had, what that tells of the state counts after all,
+/// if the feature takes it with takeState() or act().
 ///
-/// reload() uses load() or read(), or asks before its first await: only there the question is sent although the same
-/// one is under way, whose answer may be older than the booking.
+/// reload() uses load() or read(), or says .force: the same question may be under way, and its answer be older than the
+/// booking.
 ///
 ///     co_return co_await settle(reply, [this] { return loadState(); }, [this] { return m_state.isPaid(); }, won);
 QCoro::Task<Outcome> settle(Outcome answer, std::function<QCoro::Task<bool>()> reload, std::function<bool()> isBooked,

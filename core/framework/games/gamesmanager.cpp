@@ -34,6 +34,7 @@ GamesManager::GamesManager(App &app) : m_app(app)
     connect(&parsers, &CoreParsers::winReceived, this, &GamesManager::gameWinReceived);
     connect(&parsers, &CoreParsers::betReceived, this, &GamesManager::setBetSize);
     connect(&parsers, &CoreParsers::jackpotAmountReceived, this, &GamesManager::setJackpotAmount);
+    app.get<ScenesManager>().holdBack(u"a game is starting"_s, [this] { return !m_startingGame.isEmpty(); });
     // A game whose answer is long in coming is given up.
     connect(&app.get<ScenesManager>(), &ScenesManager::stepped, this, [this] { setStartingGame({}); });
     connect(&app.get<UserData>(), &UserData::localeChanged, this, [this] {

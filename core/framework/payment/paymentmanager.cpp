@@ -50,6 +50,7 @@ PaymentManager::PaymentManager(App &app)
         if (m_attempt && m_attempt->isAtStore) // nobody knows whether it was paid
             giveUp(PurchaseOutcome::Pending, Purchase::Obstacle::NotPaidYet);
     });
+    app.get<ScenesManager>().holdBack(u"bought goods are on their way"_s, [this] { return isFetchingGoods(); });
     start([](StoreCatalogue &catalogue) -> QCoro::Task<> { co_await catalogue.reach(); }(m_catalogue), paymentTag);
 }
 
@@ -231,7 +232,8 @@ QCoro::Task<> PaymentManager::close(StoreProduct product, PurchaseRequest reques
 void PaymentManager::countReceipts(int change)
 {
     m_receiptsOut += change;
-    m_app.get<ShopScenes>().expectPurchaseResult(m_receiptsOut > 0);
+    if (!isFetchingGoods())
+        m_app.get<ScenesManager>().showWhatWaits();
     Q_EMIT fetchingGoodsChanged();
 }
 

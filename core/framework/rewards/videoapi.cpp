@@ -3,7 +3,7 @@
 QCoro::Task<Answer<VideoStatus>> VideoApi::bookable(App &app)
 {
     return app.get<ApiManager>().ask<VideoStatus>(
-        {.path = "video/bookable", .handleBadConnection = false, .at = "video"});
+        {.path = "video/bookable", .handleBadConnection = false, .at = "video", .repeatable = true});
 }
 
 QCoro::Task<Answer<QList<AdReward>>> VideoApi::rewardList(App &app)

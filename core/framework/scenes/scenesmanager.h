@@ -73,9 +73,9 @@ public:
         ++m_steps;
         Q_EMIT stepped();
     }
-    /// For what opens one popup after the other: nothing comes in between while the next is being fetched. At the end
-    /// it calls showWhatWaits().
-    void addSeries(std::function<bool()> goesOn) { m_usher.addSeries(std::move(goesOn)); }
+    /// Nothing comes by itself while this goes on, such as between two popups of a series; the log says why. At its end
+    /// call showWhatWaits(), but from no destructor: the run may be ending.
+    void holdBack(const QString &why, std::function<bool()> goesOn) { m_usher.holdBack(why, std::move(goesOn)); }
     /// Whatever kept it from coming may be over.
     void showWhatWaits() { m_usher.showWhatWaits(); }
     /// For the log and for failed tests.

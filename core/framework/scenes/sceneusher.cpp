@@ -1,10 +1,8 @@
 #include "sceneusher.h"
 
 #include "foundation/log.h"
-#include "framework/games/gamesmanager.h"
 #include "iplayscene.h"
 #include "scenesmanager.h"
-#include "shopscenes.h"
 #include "stage.h"
 
 using namespace Qt::StringLiterals;
@@ -130,27 +128,19 @@ QString SceneUsher::whyWaits(const SceneRequest &request) const
 }
 
 /// Nothing comes by itself under a busy hand, nor above an advert, a payment sheet, another company's screen or the
-/// thanks for a purchase. Nor before those, while the goods are being fetched, nor between a game and its bet or two of
-/// a series.
+/// thanks for a purchase, nor while somebody holds it back.
 QString SceneUsher::whyAllWait() const
 {
     const auto isLeftAlone = [](const Scene *open) { return isForeign(open->address()) || open->isUndisturbed(); };
     const auto *stage = m_app.find<Stage>();
-    const auto *shop = m_app.find<ShopScenes>();
-    const auto *games = m_app.find<GamesManager>();
     if (!m_started)
         return u"the client is starting"_s;
-    if (shop && shop->isPurchaseResultExpected())
-        return u"bought goods are on their way"_s;
     if (stage && stage->isHandBusy())
         return u"a hand is busy"_s;
-    if (games && !games->startingGame().isEmpty())
-        return u"a game is starting"_s;
     if (std::ranges::any_of(m_scenes.scenes(), isLeftAlone))
         return u"an open screen isn't to be disturbed"_s;
-    if (std::ranges::any_of(m_series, [](const auto &goesOn) { return goesOn(); }))
-        return u"a series of popups goes on"_s;
-    return {};
+    const auto hold = std::ranges::find_if(m_holds, [](const auto &one) { return one.second(); });
+    return hold == m_holds.end() ? QString() : hold->first;
 }
 
 bool SceneUsher::isShown(const SceneRequest &request) const

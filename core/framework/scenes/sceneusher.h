@@ -29,8 +29,8 @@ public:
     /// A scene has gone.
     void takePlaceOf(const Scene &left);
     void showWhatWaits();
-    /// Nothing comes by itself while one of them goes on.
-    void addSeries(std::function<bool()> goesOn) { m_series += std::move(goesOn); }
+    /// Nothing comes by itself while this goes on.
+    void holdBack(const QString &why, std::function<bool()> goesOn) { m_holds.emplaceBack(why, std::move(goesOn)); }
     /// What waited when there was last room to give, and why: "<address> waits: a hand is busy".
     QStringList waiting() const { return m_waiting; }
     /// It has come by itself.
@@ -53,6 +53,6 @@ private:
     bool m_popupHasLeft = false; // and nothing has taken its place yet, nor come up since
     QPointer<Scene> m_popup; // the last one that came by itself: the next waits for its end
     QPointer<Scene> m_overlay; // the same: popups wait as well
-    QList<std::function<bool()>> m_series;
+    QList<std::pair<QString, std::function<bool()>>> m_holds;
     QStringList m_waiting;
 };

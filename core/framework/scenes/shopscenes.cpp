@@ -58,19 +58,6 @@ bool ShopScenes::isPurchaseResultOpen() const
     return m_app.get<ScenesManager>().isSceneOpen(purchaseSummary);
 }
 
-bool ShopScenes::isPurchaseResultUnread() const
-{
-    const auto isOwn = [this](const Json &one) { return one["user"].toText() == playerId(m_app); };
-    return std::ranges::any_of(Preferences::get<QList<Json>>(unreadKey), isOwn);
-}
-
-void ShopScenes::expectPurchaseResult(bool isExpected)
-{
-    m_expecting = isExpected;
-    if (!isExpected)
-        m_app.get<ScenesManager>().showWhatWaits();
-}
-
 void ShopScenes::showUnreadPurchaseResults()
 {
     const auto unread = Preferences::get<QList<Json>>(unreadKey);

@@ -33,11 +33,6 @@ public:
     /// It was told in another way.
     void forgetPurchaseResult(const QString &transaction) const;
     bool isPurchaseResultOpen() const;
-    /// It is open, waits for the end of a round, or is being told by its seller.
-    bool isPurchaseResultUnread() const;
-    /// The goods are being fetched: nothing comes by itself before the thanks for them.
-    void expectPurchaseResult(bool isExpected);
-    bool isPurchaseResultExpected() const { return m_expecting; }
     /// What the player hasn't closed before the last run ended comes again.
     void showUnreadPurchaseResults();
     void showPaymentBarBonusReward(const QVariantList &rewards, bool inTurn = false) const;
@@ -54,5 +49,4 @@ private:
 
     App &m_app;
     QSet<QString> m_told; // transactions
-    bool m_expecting = false;
 };

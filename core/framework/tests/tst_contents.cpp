@@ -86,6 +86,9 @@ private Q_SLOTS:
         abroad.script("localization/en_GB/default.po", R"({"status":404})");
         abroad.get<LocalizationManager>().follow(u"en_GB"_s);
         QTRY_COMPARE(abroad.close(), u"Close"_s);
+        abroad.get<LocalizationManager>().follow(u"en_GB"_s); // as every heartbeat does
+        QTest::qWait(50);
+        QCOMPARE(abroad.requests(u"localization/en_GB/default.po"_s), 1); // it isn't there, and won't be
     }
 
     void language_thatFailed_isTriedAgain_andOfSeveralInARowTheLastOneStays()

@@ -315,6 +315,16 @@ private Q_SLOTS:
         QCOMPARE(state.toText(), u"newest"_s);
         QVERIFY(isDone(settled(club.act(state, {"club/collect"}))));
         QCOMPARE(state.toText(), u"old"_s); // nothing has come meanwhile
+
+        state = "known"; // what is done counts all the same when nothing newer can be had
+        sandbox.run([](Backend::Server &server) {
+            server.scripts.add({.path = u"club/collect"_s, .journey = {.delay = std::chrono::milliseconds(300)}});
+            server.scripts.add({.path = u"club/get"_s, .times = 2, .status = 500});
+        });
+        deed = club.act(state, {"club/collect"});
+        client.app.get<CasinoSocket>().onMessageReceived(Json::object({{"target", "user"}, {"type", "club"}}));
+        QVERIFY(isDone(settled(std::move(deed))));
+        QCOMPARE(state.toText(), u"old"_s);
     }
 
     void refusal_isAPaymentOnlyAfterALostAnswer()
@@ -342,6 +352,11 @@ private Q_SLOTS:
         sandbox.run([](Backend::Server &server) { server.scripts.add({.path = u"club/collect"_s, .status = 500}); });
         state = Json();
         QCOMPARE(collect(false).textKey, u"div.no_answer"_s);
+        sandbox.run([](Backend::Server &server) { // which is busy, and books it later
+            server.scripts.add({.path = u"club/collect"_s, .status = 500});
+            server.scripts.add({.path = u"club/get"_s, .answer = Json::object({{"data", "open"}})});
+        });
+        QCOMPARE(collect(true).textKey, u"div.no_answer"_s);
         QVERIFY(isDone(collect(true)));
         QVERIFY(!isDone(collect(true))); // by now he knows how things stand
     }

@@ -171,7 +171,8 @@ QCoro::Task<> LocalizationManager::loadTranslations(QString localeLong)
     if (m_wanted != localeLong)
         co_return; // the player has chosen another one meanwhile
     if (translations.isEmpty()) {
-        m_wanted.clear(); // follow() tries again
+        if (answer.status != 404)
+            m_wanted.clear(); // follow() tries again
         if (localeLong != m_localeLong)
             setLanguage(localeLong);
         co_return;

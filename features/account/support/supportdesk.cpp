@@ -19,10 +19,8 @@ SupportDesk::SupportDesk(App &app) : m_app(app)
 {
     const auto &user = app.get<UserData>();
     connect(&user, &UserData::updated, this, &SupportDesk::changed);
-    connect(&user, &UserData::deletionPending, this, [&scenes = app.get<ScenesManager>()] {
-        const auto popup = u"support/scenes/deleteaccount"_s;
-        if (!scenes.isSceneOpen(popup))
-            scenes.showPopupScene(popup, {{u"revisit"_s, true}});
+    connect(&user, &UserData::deletionPending, this, [&scenes = app.get<ScenesManager>()] { // with each heartbeat
+        scenes.queuePopupScene(u"support/scenes/deleteaccount"_s, Occasion::Intro, {{u"revisit"_s, true}});
     });
 }
 

@@ -104,7 +104,7 @@ QCoro::Task<Outcome> VideoGifts::book()
     };
     const auto outcome = co_await settle(booked, [this] { return reloadPlayer(app()); }, isInWallet);
     // The gift stays open until it is booked, or until a later run was refused it as well.
-    if (isDone(outcome) || (m_isFromEarlier && !isLost(booked)))
+    if (isDone(outcome) || (m_isFromEarlier && isRefused(booked)))
         Preferences::remove(user.ownKey(earnedKey));
     if (!isDone(outcome))
         co_return outcome;

@@ -2,6 +2,8 @@
 
 #include "framework/features/feature.h"
 
+#include <QDeadlineTimer>
+
 /// Invites to videos, tells their chances, and lets the player pick a gift after each.
 class VideoGifts : public BaseFeature
 {
@@ -24,9 +26,12 @@ public:
     QList<Teaser> teasers() const override;
     void openMainScene(const QStringList &parameters) override;
 
-    /// For a tile that promises a gift.
+    /// For a tile that promises a gift. One that is scrolled back into sight needn't ask again.
     Q_INVOKABLE void lookWhenNext()
     {
+        if (!m_lookAgain.hasExpired())
+            return;
+        m_lookAgain.setRemainingTime(std::chrono::minutes(1));
         const Unasked unasked;
         start(askWhenNext());
     }
@@ -48,6 +53,7 @@ private:
     };
 
     QDateTime m_next;
+    QDeadlineTimer m_lookAgain;
     QVariantList m_chances;
     QList<SerializedReward> m_prize;
     QList<SerializedReward> m_missed;

@@ -89,17 +89,14 @@ QCoro::Task<Outcome> DailyBonusCalendar::book(Endpoint endpoint, QList<Json::Mem
                                               std::function<bool()> isDone)
 {
     const int balanceBefore = m_balanceRevision;
-    const auto answer = co_await askForCalendar(std::move(endpoint), std::move(fields));
-    if (answer.isNews())
-        setData(BonusCalendarData::read(*answer));
-    const auto outcome = co_await settle(answer, [this] { return requestInitData(); }, std::move(isDone));
-    if (answer && outcome.overtaken) { // nothing newer could be had, but for a balance that was pushed
+    auto answer = co_await askForCalendar(std::move(endpoint), std::move(fields));
+    takeState(answer, [&] {
         auto told = BonusCalendarData::read(*answer);
-        if (m_data && balanceBefore != m_balanceRevision)
+        if (m_data && balanceBefore != m_balanceRevision) // a newer one was pushed
             told.collectables = m_data->collectables;
         setData(std::move(told));
-    }
-    co_return outcome;
+    });
+    co_return co_await settle(answer, [this] { return requestInitData(); }, std::move(isDone));
 }
 
 QCoro::Task<bool> DailyBonusCalendar::requestInitData()
@@ -168,7 +165,8 @@ void DailyBonusCalendar::parseMessage(const Json &payload)
     }
     if (payload["event"].toText() == u"secondary-auto-collected") {
         Log::printJson(payload["secondary"], tag);
-        reload(); // the storage is empty now
+        // The storage is empty now. It may be told several times in a row.
+        delayActionWithId(this, u"emptied"_s, [this] { reload(); }, 300ms);
     }
 }
 

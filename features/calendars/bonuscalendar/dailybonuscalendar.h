@@ -52,7 +52,6 @@ public:
     QList<BonusBooster> boosters() const { return data().boosters.first(qMin<qsizetype>(1, data().boosters.size())); }
 
     /// For what the player buys in its factory.
-    using BaseFeature::ask;
     /// Sends a request that is answered with the whole calendar, and takes that over. When the answer was lost,
     /// isDone() reads in the calendar whether it was booked.
     QCoro::Task<Outcome> book(Endpoint endpoint, QList<Json::Member> fields, std::function<bool()> isDone);

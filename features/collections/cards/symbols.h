@@ -26,7 +26,6 @@ public:
     const CardShelf &shelf() const { return m_shelf; }
 
     /// For what the player does with its little slot.
-    using BaseFeature::ask;
     /// Sends what changes the collection; the answer is the new status.
     QCoro::Task<Reply> change(Endpoint endpoint, QList<Json::Member> fields = {});
     QCoro::Task<bool> loadStatus() { return load(m_status, {"symbols/user/status"}); }

@@ -194,9 +194,8 @@ QCoro::Task<bool> StickerCollection::reload()
 
 QCoro::Task<Reply> StickerCollection::change(Endpoint endpoint, Fields fields)
 {
-    const auto answer = co_await ask<CollectionObject>(endpoint, fields);
-    if (answer.isNews())
-        take(answer.value);
+    auto answer = co_await ask<CollectionObject>(endpoint, fields);
+    takeState(answer, [this, told = answer.value] { take(told); });
     co_return answer;
 }
 
@@ -342,11 +341,9 @@ QCoro::Task<bool> StickerCollection::startNextRun()
 {
     const Fields fields{{"mode", m_collection.isPrestige ? Json() : Json("prestige")}};
     const auto hasBegun = [this, before = m_collection.run()] { return m_collection.run() != before; };
-    const auto answer = co_await ask<CollectionObject>({"sticker-collection/user/collection/start"}, fields);
-    if (answer.isNews())
-        take(answer.value);
+    const auto answer = co_await change({"sticker-collection/user/collection/start"}, fields);
     const bool begun = isDone(co_await settled(answer, hasBegun));
-    if (!begun && answer.sent && !isLost(answer))
+    if (!begun && answer.sent && isRefused(answer))
         m_presenter.noteLastRun();
     co_return begun;
 }

@@ -33,7 +33,7 @@ StickerPresenter::StickerPresenter(App &app, StickerCollection &album)
     connect(&album, &BaseFeature::updated, this, &StickerPresenter::showNextSoon);
     connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, &StickerPresenter::followPurchase);
     connect(&m_scenes, &ScenesManager::coverageChanged, this, &StickerPresenter::showNextSoon);
-    m_scenes.addSeries([this] { return m_afterPack && isPreparing(); });
+    m_scenes.holdBack(u"a series of popups goes on"_s, [this] { return m_afterPack && isPreparing(); });
     connect(&m_scenes, &ScenesManager::sceneActivated, this, [this](const QString &address) {
         m_app.get<StickerScenes>().greet(address);
         holdOffers();

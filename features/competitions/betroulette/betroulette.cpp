@@ -21,6 +21,7 @@ static const auto winEvent = u"bet-roulette-win"_s;
 
 BetRoulette::BetRoulette(App &app) : BaseEvent(app, u"bet-roulette"_s), m_line(app, "competitions4/initData", logTag)
 {
+    addScreens({helpScene});
     auto &user = app.get<UserData>();
     connect(&user, &UserData::walletChanged, &m_betArea, &BetArea::setWallet);
     m_betArea.setWallet(user.walletChips());
@@ -118,8 +119,6 @@ QCoro::Task<bool> BetRoulette::activate()
 void BetRoulette::deactivate()
 {
     hangUp();
-    if (!isWanted())
-        scenes().closeScene(helpScene);
 }
 
 bool BetRoulette::isHeld() const
@@ -203,7 +202,8 @@ QCoro::Task<> BetRoulette::join()
     const auto visit = m_visit;
     m_joined = true;
     m_seatLost = false;
-    const auto reply = co_await send({.path = "competitions4/joinGame", .handleBadConnection = false, .force = true});
+    const auto reply = co_await send(
+        {.path = "competitions4/joinGame", .handleBadConnection = false, .force = true, .repeatable = true});
     if (visit != m_visit)
         co_return;
     m_joined = bool(reply); // else the next connection tries again

@@ -157,6 +157,7 @@ void Derby::hear(Race::News news)
 void Derby::forget()
 {
     clearDelayedActionWithId(this, finishTimer);
+    scenes().dropQueued(winScene);
     m_waits = m_resultWaits = m_finished = false;
     m_called = {};
     m_field.clear();
@@ -230,10 +231,10 @@ void Derby::openResult()
     for (const auto *figure : finalOrder())
         racers
             += QVariantMap{{u"color"_s, figure->color}, {u"userId"_s, figure->userId()}, {u"own"_s, figure->isOwn()}};
-    scenes().showOverlayScene(winScene,
-                              {{u"rewardAmount"_s, result().isRewarded() ? result().rewardText() : QString()},
-                               {u"place"_s, result().place},
-                               {u"rewards"_s, QVariant::fromValue(rewardsOf(model().resultSteps, result().progress))},
-                               {u"racers"_s, racers}},
-                              true);
+    scenes().dropQueued(winScene); // it is told again when the line comes back
+    scenes().queueOverlayScene(winScene, Occasion::Wanted,
+                               {{u"rewardAmount"_s, result().isRewarded() ? result().rewardText() : QString()},
+                                {u"place"_s, result().place},
+                                {u"rewards"_s, QVariant::fromValue(rewardsOf(model().resultSteps, result().progress))},
+                                {u"racers"_s, racers}});
 }

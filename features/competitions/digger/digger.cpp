@@ -23,6 +23,7 @@ static const auto infoLayer = u"dinodigger/scenes/infolayer"_s;
 
 Digger::Digger(App &app) : BaseEvent(app, u"dinodigger"_s), m_line(app, "competitions3/initData", logTag)
 {
+    addScreens({infoLayer, shopLayer});
     connect(&m_line, &LiveLine::socketConnected, this, &Digger::begin);
     connect(&m_line, &LiveLine::received, this, &Digger::receive);
     connect(&m_line, &LiveLine::onlineChanged, this, &Digger::changed);
@@ -39,10 +40,6 @@ void Digger::deactivate()
 {
     m_line.shut();
     m_begun &= !configs().isEmpty(); // when only the event's data change, the game goes on
-    if (isWanted())
-        return;
-    scenes().closeScene(infoLayer);
-    scenes().closeScene(shopLayer);
 }
 
 /// An open line is enough to begin, for between two games the server may send nothing.

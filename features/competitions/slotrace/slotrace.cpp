@@ -247,9 +247,8 @@ QCoro::Task<Outcome> SlotRace::bookLevel(int level)
     const QList rewards{wanted->reward};
     const auto *path
         = isGoldRush() ? "competitions2/bookSingleGoldRushReward" : "competitions2/bookSingleSlotRaceReward";
-    const auto answer = co_await send({path}, {{"level", level}});
-    if (answer.isNews())
-        take(RaceInvitation::in(answer.json));
+    auto answer = co_await ask<Json>({.path = path, .at = ""}, {{"level", level}});
+    takeState(answer, [&] { take(RaceInvitation::in(answer.value)); });
     const auto isPaid = [=, this] {
         const auto held = std::ranges::find(m_levels, level, &RaceLevel::level);
         return held != m_levels.end() && held->isReached() && !held->isCollectable();

@@ -205,14 +205,11 @@ QCoro::Task<Outcome> FortunasChest::rerollTask(int id, bool useJoker)
 {
     if (useJoker && app().get<UserData>().tryJokerBailout(m_jokerPriceReRoll))
         co_return Outcome::cancelled();
-    auto answer
-        = co_await send({"treasurehunt/rerollTask"}, {{"taskId", id}, {"joker", useJoker ? Json(true) : Json()}});
-    if (answer.isNews() && setChest(answer.json["treasureHunt"]["user"]["chest"])) {
-        askForTasks(); // for the price and the wait of the next swap
-        co_return true;
-    }
+    auto answer = co_await ask<Json>({.path = "treasurehunt/rerollTask", .at = "treasureHunt/user/chest"},
+                                     {{"taskId", id}, {"joker", useJoker ? Json(true) : Json()}});
+    takeState(answer, [&] { setChest(answer.value); });
     if (answer.isNews())
-        answer.fail(u"The chest is missing"_s);
+        askForTasks(); // for the price and the wait of the next swap
     const auto isGone
         = [=, this] { return std::ranges::find(m_chest.tasks, id, &ChestTask::id) == m_chest.tasks.end(); };
     co_return co_await settle(answer, [this] { return requestTasks(); }, isGone);
@@ -225,9 +222,8 @@ QCoro::Task<Outcome> FortunasChest::buyRedChest()
         co_return Outcome::cancelled();
     }
     const auto before = m_chest.isUpgraded;
-    auto answer = co_await send({"treasurehunt/rewardIncrease"});
-    if (answer.isNews() && !setChest(answer.json["user"]["chest"]))
-        answer.fail(u"The chest is missing"_s);
+    auto answer = co_await ask<Json>({.path = "treasurehunt/rewardIncrease", .at = "user/chest"});
+    takeState(answer, [&] { setChest(answer.value); });
     const auto outcome = co_await settle(
         answer, [this] { return requestTasks(); }, [=, this] { return m_chest.isUpgraded != before; });
     m_isUpgrade = m_isUpgrade || isDone(outcome);

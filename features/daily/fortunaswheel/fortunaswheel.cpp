@@ -76,26 +76,20 @@ RewardLook FortunasWheel::rewardLook(const SerializedReward &reward) const
 
 QCoro::Task<bool> FortunasWheel::loadStatus()
 {
-    co_return take(co_await read<Json>({"fortunas-wheel/status"}));
-}
-
-bool FortunasWheel::take(const Answer<Json> &answer)
-{
+    const auto answer = co_await read<Json>({"fortunas-wheel/status"});
     if (!answer || !answer.value["items"])
-        return false;
+        co_return false;
     setData(answer.value);
-    return true;
+    co_return true;
 }
 
 QCoro::Task<Outcome> FortunasWheel::book(Endpoint endpoint, QList<Json::Member> fields, std::function<bool()> isBooked)
 {
     auto answer = co_await ask<Json>(std::move(endpoint), std::move(fields));
-    if (answer.isNews() && !take(answer))
+    if (answer && !answer.value["items"])
         answer.fail(u"The credits are missing"_s);
-    const auto outcome = co_await settle(answer, [this] { return loadStatus(); }, std::move(isBooked));
-    if (answer && outcome.overtaken) // nothing newer could be had
-        take(answer);
-    co_return outcome;
+    takeState(answer, [&] { setData(answer.value); });
+    co_return co_await settle(answer, [this] { return loadStatus(); }, std::move(isBooked));
 }
 
 void FortunasWheel::setData(const Json &data)

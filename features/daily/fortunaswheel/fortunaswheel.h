@@ -74,7 +74,6 @@ private:
     void setData(const Json &data);
     void setSpins(const FortunaCredit &credit);
     QCoro::Task<bool> loadStatus();
-    bool take(const Answer<Json> &answer);
     QCoro::Task<Outcome> book(Endpoint endpoint, QList<Json::Member> fields, std::function<bool()> isBooked);
     QCoro::Task<Outcome> peek(FortunaCredit credit);
     QCoro::Task<Outcome> useCredit(FortunaCredit credit);

@@ -38,7 +38,7 @@ QCoro::Task<Reply> DailyLoginBonus::request(Endpoint endpoint)
 
 QCoro::Task<bool> DailyLoginBonus::look()
 {
-    co_return bool(co_await request({"daily-login-bonus/userLogin"}));
+    co_return bool(co_await request({.path = "daily-login-bonus/userLogin", .force = true}));
 }
 
 QCoro::Task<Outcome> DailyLoginBonus::book(Endpoint endpoint, std::function<bool()> isBooked)

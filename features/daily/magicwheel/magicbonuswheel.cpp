@@ -63,7 +63,7 @@ void MagicBonusWheel::watch()
         return;
     }
     setSecondsUntilNextCollect(0);
-    app().get<Session>().reload(true);
+    app().get<Session>().reload(); // not when an answer has just come that leaves one second
 }
 
 std::chrono::seconds MagicBonusWheel::timeUntilCollect() const

@@ -3,11 +3,13 @@
 #include "app/player/format.h"
 #include "app/player/userdata.h"
 #include "assets/assetmanager.h"
+#include "foundation/delayed.h"
 #include "foundation/log.h"
 #include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 static const auto prizeScene = u"prizetool/prizetoolscene"_s;
 static constexpr int incompleteAddress = 610;
@@ -29,7 +31,9 @@ PrizeTool::PrizeTool(App &app) : BaseFeature(app, u"prizetool"_s)
 
 QCoro::Task<bool> PrizeTool::initialize()
 {
-    on(u"_user_show-prizetool"_s, [this](const Json &) { checkForOpenPrize(); });
+    on(u"_user_show-prizetool"_s, [this](const Json &) { // it may be told several times in a row
+        delayActionWithId(this, u"told"_s, [this] { checkForOpenPrize(); }, 300ms);
+    });
     return requestPrize();
 }
 

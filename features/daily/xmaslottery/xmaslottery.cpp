@@ -19,6 +19,7 @@ static const auto loseScene = u"xmaslottery/scenes/losescene"_s;
 
 XmasLottery::XmasLottery(App &app) : BaseEvent(app, u"xmas-lottery"_s)
 {
+    addScreens({mainScene});
     connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, [this] {
         if (scenes().isSceneOpen(mainScene))
             start(loadTickets());

@@ -87,8 +87,8 @@ void JackpotJourney::parse(const Json &payload)
                 Q_EMIT taskProgressed(id, int(task["progress"].toInteger()));
         }
     }
-    if (achieved)
-        start(refreshJourney(), jackpotTag);
+    if (achieved) // often several at once
+        delayActionWithId(this, u"achieved"_s, [this] { start(refreshJourney(), jackpotTag); }, 300ms);
 }
 
 QCoro::Task<bool> JackpotJourney::refreshJourney()
@@ -263,7 +263,8 @@ QCoro::Task<Outcome> JackpotJourney::activate(QString slug, int jokers)
     }
     const auto before = m_state.expired;
     const PlayersPlace place(app());
-    const auto reply = co_await send({"journey3/map-selector/select"}, {{"map", slug}, {"price", jokers}});
+    const auto reply = co_await send({.path = "journey3/map-selector/select", .handleBadConnection = false},
+                                     {{"map", slug}, {"price", jokers}});
     if (reply)
         co_await refreshJourney();
     const auto hasBegun = [=, this] { return isUnderWay() && m_state.map == slug && m_state.expired != before; };
@@ -318,9 +319,9 @@ QCoro::Task<Outcome> JackpotJourney::collectReward(int node)
 QCoro::Task<Outcome> JackpotJourney::collectStar(int node, int task)
 {
     const int before = nodeAt(node).starsCollected;
-    const auto reply = co_await send({"journey3/node/task/collect"}, {{"slug", node}, {"taskId", task}});
-    if (reply.isNews())
-        apply(reply.at("data"));
+    auto reply
+        = co_await ask<Json>({.path = "journey3/node/task/collect", .at = ""}, {{"slug", node}, {"taskId", task}});
+    takeState(reply, [&] { apply(reply.at("data")); });
     const auto isPaid = [=, this] { return nodeAt(node).starsCollected > before; };
     auto outcome = co_await settle(reply, [this] { return refreshJourney(); }, isPaid);
     const auto tasks = co_await tasksOf(node);

@@ -15,11 +15,11 @@ QCoro::Task<Reply> JourneyApi::status()
     co_return answer;
 }
 
-QCoro::Task<Reply> JourneyApi::request(const char *path, QList<Json::Member> fields)
+QCoro::Task<Reply> JourneyApi::request(const char *path, QList<Json::Member> fields, bool handleBadConnection)
 {
-    auto reply = co_await m_journey.send({path}, std::move(fields));
-    if (reply.isNews())
-        m_journey.applyStatus(reply.at("data"));
+    auto reply = co_await m_journey.ask<Json>({.path = path, .handleBadConnection = handleBadConnection, .at = ""},
+                                              std::move(fields));
+    m_journey.takeState(reply, [this, told = reply.at("data")] { m_journey.applyStatus(told); });
     co_return reply;
 }
 
@@ -94,5 +94,5 @@ QCoro::Task<Reply> JourneyApi::convertKeys()
 
 QCoro::Task<Reply> JourneyApi::collectOverchargeChest()
 {
-    return m_journey.send({"journey4/user/overcharge-chest/collect"});
+    co_return co_await m_journey.ask<Json>({.path = "journey4/user/overcharge-chest/collect", .at = ""});
 }

@@ -75,7 +75,7 @@ public:
         return request("journey4/user/node/event/start", {{"nodeNumber", node}});
     }
     QCoro::Task<Reply> collectPlusKeys() { return request("journey4/user/plus-key-factory/collect"); }
-    QCoro::Task<Reply> restart() { return request("journey4/user/journey/restart"); }
+    QCoro::Task<Reply> restart() { return request("journey4/user/journey/restart", {}, false); }
 
     QCoro::Task<Answer<QList<WorldData>>> worlds();
     QCoro::Task<Answer<WorldAnswer>> chapters();
@@ -108,7 +108,7 @@ public:
     QCoro::Task<Outcome> settled(Outcome answer, std::function<bool()> isBooked, QList<SerializedReward> won = {});
 
 private:
-    QCoro::Task<Reply> request(const char *path, QList<Json::Member> fields = {});
+    QCoro::Task<Reply> request(const char *path, QList<Json::Member> fields = {}, bool handleBadConnection = true);
     QCoro::Task<bool> reload();
     template <class Value>
     QCoro::Task<Answer<Value>> ask(Endpoint endpoint, QList<Json::Member> fields = {})

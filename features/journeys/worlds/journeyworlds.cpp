@@ -128,12 +128,9 @@ void JourneyWorlds::watchSeason()
 
 void JourneyWorlds::tellSeasonEnd()
 {
-    auto &screens = app().get<JourneyScenes>();
     const auto *open = scenes().currentOverlay();
-    if (open && open->address().startsWith(u"journeyworlds/"))
-        screens.open(JourneyScenes::FinishedScore); // he looks at a map that has ended
-    else
-        screens.queue(JourneyScenes::FinishedScore, Occasion::Missed);
+    const bool isOnMap = open && open->address().startsWith(u"journeyworlds/"); // that has ended
+    app().get<JourneyScenes>().queue(JourneyScenes::FinishedScore, isOnMap ? Occasion::News : Occasion::Missed);
 }
 
 /// No message tells of new keys in the factory. So the backend is asked after each hour in which it has made some.

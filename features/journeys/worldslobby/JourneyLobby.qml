@@ -15,6 +15,7 @@ Scene {
     readonly property bool isHere: shown
     /// The world's own start takes care of the first time.
     property bool wasAway: false
+    readonly property bool isMapCovered: menu.isOpen || Lobby.inLounge
 
     /// Out of the drawer, the lounge and a world, and from the sea of all worlds out of the app.
     function goBack() {
@@ -30,6 +31,7 @@ Scene {
     Keys.onEscapePressed: goBack()
     Keys.onBackPressed: goBack()
 
+    onIsMapCoveredChanged: JourneyGuide.coverHome(isMapCovered)
     onIsHereChanged: {
         Lobby.setHere(isHere);
         if (isHere && wasAway && !led.running)

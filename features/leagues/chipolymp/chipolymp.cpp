@@ -23,6 +23,7 @@ static const auto leaderboardLayerAddress = u"chipolymp/scenes/leaderboard_layer
 
 ChipOlymp::ChipOlymp(App &app) : BaseEvent(app, u"chipolymp"_s)
 {
+    addScreens({infoLayerAddress, leaderboardLayerAddress, levelDownLayerAddress});
     onLineReturned(app, this, [this] {
         if (!m_steps.isEmpty())
             start(loadLadder(), ladderTag);
@@ -77,8 +78,6 @@ void ChipOlymp::deactivate()
     setDirty();
     if (isWanted())
         return;
-    closeLadder();
-    scenes().closeScene(infoLayerAddress);
     if (!m_announcing && !m_showing)
         start(claimUnseen(), ladderTag);
 }

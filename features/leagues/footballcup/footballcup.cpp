@@ -20,6 +20,7 @@ static const auto kickOffId = u"WorldCupStart"_s;
 
 FootballCup::FootballCup(App &app) : BaseEvent(app, u"worldcup"_s)
 {
+    addScreens({mainSceneAddress, u"worldcup/scenes/helpscene"_s});
     onLineReturned(app, this, [this] { start(loadAll(false), cupTag); });
 }
 

@@ -4,7 +4,6 @@
 #include "app/player/userdata.h"
 #include "app/push/casinosocket.h"
 #include "features/slots/play/playscene.h"
-#include "foundation/delayed.h"
 #include "foundation/log.h"
 #include "foundation/preferences.h"
 #include "foundation/text.h"
@@ -28,6 +27,7 @@ static constexpr int noLevel = 9'999'999;
 
 JackpotLeaderboard::JackpotLeaderboard(App &app) : BaseEvent(app, u"personaljackpotleague"_s)
 {
+    addScreens({infoScene});
     onLineReturned(app, this, [this] { refresh(); });
     connect(&scenes(), &ScenesManager::sceneActivated, this, [this](const QString &address) {
         if (address != goalWin)
@@ -80,7 +80,6 @@ void JackpotLeaderboard::deactivate()
     m_data.reset();
     m_roundEnd = {};
     updateRows();
-    scenes().closeScene(infoScene);
 }
 
 QCoro::Task<bool> JackpotLeaderboard::loadBoard()
@@ -99,7 +98,7 @@ QCoro::Task<bool> JackpotLeaderboard::loadBoard()
     }
     std::ranges::stable_sort(m_data->bookingGoals, std::greater(), &BookingGoal::level);
     m_roundEnd = now().addSecs(m_data->roundEnd);
-    awaitNextRound(m_data->roundEnd > 0);
+    awaitNextRound(m_data->roundEnd > 1);
     m_bookingFailed = false;
     tryBookMilestoneReward();
     const std::chrono::milliseconds lastCall = std::chrono::milliseconds(now().msecsTo(m_roundEnd)) - 30s;
@@ -114,16 +113,17 @@ QCoro::Task<bool> JackpotLeaderboard::loadBoard()
     co_return true;
 }
 
-/// Between two rounds there is no end to count down to, and so nothing else that would ask again.
+/// Between two rounds there is no end to count down to, and so nothing else that would ask again. In its last second
+/// a round is as good as over.
 void JackpotLeaderboard::awaitNextRound(bool runs)
 {
-    m_pause = runs ? 2s : std::min<std::chrono::seconds>(2 * m_pause, 1min);
+    m_pause = runs ? 1s : std::min<std::chrono::seconds>(2 * m_pause, 1min);
     if (!runs)
-        delayActionWithId(
+        m_nextLook = delayActionWithId(
             this, u"next round"_s,
             [this] {
                 if (isActive())
-                    refreshUnasked();
+                    refresh();
             },
             m_pause);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "foundation/delayed.h"
 #include "framework/features/feature.h"
 #include "leaderboardrows.h"
 
@@ -36,9 +37,11 @@ public:
 
     /// For the feature's own screens.
     Q_INVOKABLE void refresh() { start(loadBoard()); }
-    /// The same for a tile.
+    /// The same for a tile, unless the next time is set already.
     Q_INVOKABLE void refreshUnasked()
     {
+        if (m_nextLook)
+            return;
         const Unasked unasked;
         refresh();
     }
@@ -76,7 +79,8 @@ private:
 
     std::optional<LeaderboardData> m_data;
     QDateTime m_roundEnd;
-    std::chrono::seconds m_pause{};
+    std::chrono::seconds m_pause{1}; // each is twice the last
+    DelayedAction m_nextLook;
     QList<LeaderboardRow> m_rows;
     QList<PlaceReward> m_places;
     Loading *const m_overview = newLoading([this] { return m_places.isEmpty(); });

@@ -102,7 +102,8 @@ QCoro::Task<Answer<LuckyDrawState>> PersonalJackpot::initDraw()
 QCoro::Task<Answer<LuckyDrawState>> PersonalJackpot::spin()
 {
     // A wheel that was closed a moment ago may still wait for its number.
-    co_return take(co_await ask<LuckyDrawState>({.path = "personal-jackpot/jackpot/draw/spin", .force = true}));
+    co_return take(co_await ask<LuckyDrawState>(
+        {.path = "personal-jackpot/jackpot/draw/spin", .handleBadConnection = false, .force = true}));
 }
 
 Answer<LuckyDrawState> PersonalJackpot::take(Answer<LuckyDrawState> answer)

@@ -2,6 +2,7 @@
 
 #include "foundation/log.h"
 #include "framework/content/remoteassets.h"
+#include "framework/payment/paymentmanager.h"
 #include "framework/texts/localization.h"
 
 using namespace Qt::StringLiterals;
@@ -118,6 +119,12 @@ DynamicRemoteTeaserable::DynamicRemoteTeaserable(const RemoteTeaserConfig &confi
                   .priority = config.priority,
                   .parameters = parametersOf(config),
                   .endTime = config.countdown ? config.endTime : QDateTime()};
+}
+
+RemoteTeasers::RemoteTeasers(App &app) : BaseFeature(app, u"remote-teaser"_s)
+{
+    connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this,
+            [this] { offers.clear(); }); // and their carts
 }
 
 RemoteTeasers::~RemoteTeasers()

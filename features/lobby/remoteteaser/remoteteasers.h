@@ -1,6 +1,9 @@
 #pragma once
 
+#include "features/shop/offerdata/offerdata.h"
 #include "framework/features/feature.h"
+
+#include <QDeadlineTimer>
 
 /// The teasers that these events configure, in their order. What can't be read costs only itself.
 QList<RemoteTeaserConfig> remoteTeasersOf(const QList<EventConfigResponseData> &events);
@@ -34,8 +37,15 @@ class RemoteTeasers : public BaseFeature
 {
     Q_OBJECT
 public:
-    explicit RemoteTeasers(App &app) : BaseFeature(app, QStringLiteral("remote-teaser")) { }
+    explicit RemoteTeasers(App &app);
     ~RemoteTeasers() override;
+
+    /// What tiles have lately found for sale, by its slug: one that is scrolled back into sight needn't ask.
+    struct KnownOffer {
+        NativeOfferResponse offer;
+        QDeadlineTimer freshUntil;
+    };
+    QHash<QString, KnownOffer> offers;
 
 protected:
     void onHeartbeat(const Heartbeat &heartbeat) override;

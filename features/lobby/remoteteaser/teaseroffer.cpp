@@ -1,10 +1,11 @@
 #include "teaseroffer.h"
 
-#include "features/shop/offerdata/offerdata.h"
 #include "framework/payment/paymentmanager.h"
 #include "framework/scenes/notifications.h"
+#include "remoteteasers.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 void TeaserOffer::componentComplete()
 {
@@ -16,7 +17,11 @@ void TeaserOffer::componentComplete()
             lookUp(); // the cart may be out of date
     });
     connect(this, &TeaserOffer::slugChanged, this, &TeaserOffer::lookUp);
-    lookUp();
+    const auto known = App::of(qmlEngine(this)).get<RemoteTeasers>().offers.value(m_slug);
+    if (known.freshUntil.hasExpired())
+        lookUp();
+    else
+        take(known.offer);
 }
 
 void TeaserOffer::lookUp()
@@ -42,16 +47,26 @@ QCoro::Task<> TeaserOffer::fetch(QPointer<TeaserOffer> self)
     self->m_asking = true;
     self->m_open = false;
     Q_EMIT self->changed();
-    const auto offer = co_await offerBySlug(App::of(qmlEngine(self)), self->m_slug);
-    if (!self)
-        co_return;
+    auto &app = App::of(qmlEngine(self));
+    const auto slug = self->m_slug;
+    const auto offer = co_await offerBySlug(app, slug);
+    if (offer)
+        app.get<RemoteTeasers>().offers.insert(slug, {*offer, QDeadlineTimer(1min)});
+    else
+        app.get<RemoteTeasers>().offers.remove(slug);
+    if (self)
+        self->take(offer);
+}
+
+void TeaserOffer::take(const std::optional<NativeOfferResponse> &offer)
+{
     const auto point = offer ? offer->firstPoint() : PricePointData();
-    self->m_tier = point.priceMobile;
-    self->m_itemSlug = point.uniqueOfferId;
-    self->m_cartId = point.shoppingCartId;
-    self->m_open = point.priceMobile > 0;
-    self->m_asking = false;
-    if (std::exchange(self->m_wanted, false) && !self->m_open)
-        App::of(qmlEngine(self)).get<Notifications>().showFailure(u"offers.not_available"_s);
-    Q_EMIT self->changed();
+    m_tier = point.priceMobile;
+    m_itemSlug = point.uniqueOfferId;
+    m_cartId = point.shoppingCartId;
+    m_open = point.priceMobile > 0;
+    m_asking = false;
+    if (std::exchange(m_wanted, false) && !m_open)
+        App::of(qmlEngine(this)).get<Notifications>().showFailure(u"offers.not_available"_s);
+    Q_EMIT changed();
 }

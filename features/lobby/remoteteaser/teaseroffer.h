@@ -1,5 +1,7 @@
 #pragma once
 
+#include "features/shop/offerdata/offerdata.h"
+
 #include <QCoroTask>
 #include <QObject>
 #include <QPointer>
@@ -36,6 +38,7 @@ protected:
 private:
     void lookUp();
     void fetchAnew();
+    void take(const std::optional<NativeOfferResponse> &offer);
     static QCoro::Task<> fetch(QPointer<TeaserOffer> self);
 
     QString m_slug;

@@ -54,7 +54,7 @@ QCoro::Task<Reply> UserActions::request(Endpoint endpoint, UserAction action, Js
 
 QCoro::Task<bool> UserActions::sendStatusRequest(UserAction action)
 {
-    co_return bool(co_await request({"user-actions/status"}, action));
+    co_return bool(co_await request({.path = "user-actions/status", .force = true}, action));
 }
 
 QCoro::Task<Outcome> UserActions::sendPerformRequest(UserAction action, std::optional<int> rewardGroupId)

@@ -13,6 +13,7 @@ static const auto bingoScene = u"blitzbingo/scenes/bingo"_s;
 
 BlitzBingoEvent::BlitzBingoEvent(App &app) : BaseEvent(app, u"bingo2"_s)
 {
+    addScreens({bingoScene});
     onLineReturned(app, this, [this] {
         if (!m_moving) // else the answer to the move tells how things stand
             start(load(m_data, {"bingo2/game/get"}));
@@ -39,10 +40,8 @@ QCoro::Task<bool> BlitzBingoEvent::activate()
 
 void BlitzBingoEvent::deactivate()
 {
-    if (isWanted())
-        return;
-    m_moves.clear();
-    scenes().closeScene(bingoScene);
+    if (!isWanted())
+        m_moves.clear();
 }
 
 QList<Teaser> BlitzBingoEvent::teasers() const
@@ -68,7 +67,7 @@ QCoro::Task<Outcome> BlitzBingoEvent::change(Endpoint endpoint, QList<Json::Memb
                                              std::function<bool()> isDone)
 {
     const auto changed = co_await act(m_data, std::move(endpoint), std::move(fields));
-    const auto reload = [this] { return load(m_data, {.path = "bingo2/game/get", .force = true}); };
+    const auto reload = [this] { return load(m_data, {"bingo2/game/get"}); };
     co_return co_await settle(changed, reload, std::move(isDone));
 }
 

@@ -25,6 +25,7 @@ static constexpr auto verdictTime = 4s;
 FishNChips::FishNChips(App &app)
     : BaseEvent(app, u"fishnchips"_s), m_sea(new FishingSea(QRandomGenerator::securelySeeded(), this))
 {
+    addScreens({rodPopup, rodShop, helpScene, newRodPopup, jokerPopup});
     audio()->keepSwitch(u"fishnchipsSndActive"_s);
     onLineReturned(app, this, [this] {
         if (m_known)
@@ -41,13 +42,9 @@ QCoro::Task<bool> FishNChips::activate()
     co_return true;
 }
 
-/// Does nothing when only the event's data have changed.
 void FishNChips::deactivate()
 {
-    if (isWanted())
-        return;
-    m_known = false; // the next event begins with other fish and rods
-    closeScenes();
+    m_known &= isWanted(); // the next event begins with other fish and rods
 }
 
 bool FishNChips::isHeld() const
@@ -108,9 +105,8 @@ QCoro::Task<Outcome> FishNChips::castRod()
     m_sea->cast();
     setButton(FishingButton::None);
     Q_EMIT cast();
-    const auto answer = co_await ask<Json>({"fish-n-chips/game/run"});
-    if (answer.isNews())
-        store(answer.value);
+    auto answer = co_await ask<Json>({"fish-n-chips/game/run"});
+    takeState(answer, [&] { store(answer.value); });
     const auto outcome
         = co_await settle(answer, [this] { return getGameData(); }, [this] { return m_state.status == u"running"; });
     if (!isDone(outcome)) {
@@ -179,9 +175,8 @@ QCoro::Task<Outcome> FishNChips::collectCatch()
 {
     auto rewards = m_state.rewards.value_or(QList<SerializedReward>());
     rewards.removeIf([](const SerializedReward &reward) { return reward.amount.toLongLong() <= 0; });
-    const auto answer = co_await ask<Json>({"fish-n-chips/game/rewards/collect"});
-    if (answer.isNews())
-        store(answer.value);
+    auto answer = co_await ask<Json>({"fish-n-chips/game/rewards/collect"});
+    takeState(answer, [&] { store(answer.value); });
     const auto outcome
         = co_await settle(answer, [this] { return getGameData(); }, [this] { return m_state.isRoundOver(); }, rewards);
     if (isDone(outcome) && m_state.isRoundOver()) {
@@ -227,10 +222,9 @@ QCoro::Task<Outcome> FishNChips::upgradeRod(QString currency, int price)
     if (isOver())
         co_return Outcome::failed(u"div.event_over"_s);
     const int before = m_state.rodId;
-    const auto answer = co_await ask<Json>({"fish-n-chips/user/rod/upgrade"},
-                                           {{"upgradeType", currency}, {"upgradeCostAmount", price}});
-    if (answer.isNews())
-        store(answer.value);
+    auto answer = co_await ask<Json>({.path = "fish-n-chips/user/rod/upgrade", .handleBadConnection = false},
+                                     {{"upgradeType", currency}, {"upgradeCostAmount", price}});
+    takeState(answer, [&] { store(answer.value); });
     co_return co_await settle(answer, [this] { return getGameData(); }, [&] { return m_state.rodId > before; });
 }
 
@@ -282,12 +276,4 @@ void FishNChips::setNetRaised(bool raised)
 {
     if (std::exchange(m_netRaised, raised) != raised)
         Q_EMIT netMoved();
-}
-
-void FishNChips::closeScenes()
-{
-    for (const auto &address : {helpScene, rodPopup, rodShop, newRodPopup, jokerPopup}) {
-        if (scenes().isSceneOpen(address))
-            scenes().closeScene(address, false);
-    }
 }

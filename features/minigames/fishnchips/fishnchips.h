@@ -100,7 +100,6 @@ private:
     void tellSea();
     void setButton(FishingButton::Button button);
     void setNetRaised(bool raised);
-    void closeScenes();
 
     FishingSea *const m_sea;
     FishingData m_state;

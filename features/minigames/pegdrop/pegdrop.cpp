@@ -17,6 +17,7 @@ static const auto gameScene = u"zudezuziv/scenes/zudezuziv"_s;
 
 PegDrop::PegDrop(App &app) : BaseEvent(app, u"peg-drop"_s)
 {
+    addScreens({gameScene});
     connect(&app.get<UserData>(), &UserData::walletChanged, this, &PegDrop::walletChanged);
     onLineReturned(app, this, [this] { start(loadData()); });
     new Leftovers(app, *this, u"zudezuziv"_s, u"zudezuziv/beetle"_s, [this] { return int(hasEnoughBugs()); });
@@ -28,12 +29,6 @@ QCoro::Task<bool> PegDrop::activate()
     // Starts without its data as well: a message brings them, or the next opening.
     co_await loadData();
     co_return true;
-}
-
-void PegDrop::deactivate()
-{
-    if (!isWanted())
-        scenes().closeScene(gameScene);
 }
 
 bool PegDrop::isHeld() const
@@ -197,7 +192,7 @@ QCoro::Task<Outcome> PegDrop::drop(QList<int> placed, bool risk)
         = co_await ask<PegDropPlay>({.path = risk ? "pegdrop/playRiskMode" : "pegdrop/play", .at = "ballData"},
                                     {{"positions", Json::array(positions)}});
     if (!play) {
-        const auto reload = [this] { return load(m_data, {.path = "pegdrop/data", .force = true, .at = "ballData"}); };
+        const auto reload = [this] { return load(m_data, {.path = "pegdrop/data", .at = "ballData"}); };
         const auto outcome
             = co_await settle(play, reload, [&] { return risk ? isLost(play) : bugsCollected() < held; });
         m_row.clear();

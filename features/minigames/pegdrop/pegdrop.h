@@ -81,7 +81,6 @@ Q_SIGNALS:
 protected:
     bool isEvent(const EventConfigResponseData &config) const override { return config.eventType == u"peg-drop"; }
     QCoro::Task<bool> activate() override;
-    void deactivate() override;
     /// He has a stake in it, or a drop of which he hasn't seen the end.
     bool isHeld() const override;
     QList<Teaser> teasers() const override;

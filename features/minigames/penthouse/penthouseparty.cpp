@@ -15,6 +15,7 @@ static const auto infoScene = u"penthouseparty/scenes/infolayer"_s;
 
 PenthouseParty::PenthouseParty(App &app) : BaseEvent(app, u"penthouseparty"_s)
 {
+    addScreens({infoScene}); // it leads into a game
     onLineReturned(app, this, [this] {
         if (m_data.level > 0)
             start(fetch());
@@ -29,12 +30,6 @@ QCoro::Task<bool> PenthouseParty::activate()
        });
     start(fetch()); // a won floor may wait
     co_return true;
-}
-
-void PenthouseParty::deactivate()
-{
-    if (!isWanted())
-        scenes().closeScene(infoScene); // it leads into a game
 }
 
 QList<Teaser> PenthouseParty::teasers() const
@@ -69,12 +64,21 @@ void PenthouseParty::take(PenthouseNews::ModifiedBy news, const PenthouseData &t
     Q_EMIT happened(m_data);
 }
 
-QCoro::Task<bool> PenthouseParty::fetch()
+QCoro::Task<bool> PenthouseParty::look(PenthouseData &floor)
 {
     const auto told = co_await read<PenthouseData>({"penthouse-party/userData"});
     if (!told || told->level == 0)
         co_return false;
-    take(Init, *told);
+    floor = *told;
+    co_return true;
+}
+
+QCoro::Task<bool> PenthouseParty::fetch()
+{
+    PenthouseData floor;
+    if (!co_await look(floor))
+        co_return false;
+    take(Init, floor);
     co_return true;
 }
 
@@ -82,31 +86,18 @@ QCoro::Task<bool> PenthouseParty::fetch()
 QCoro::Task<Outcome> PenthouseParty::choose(const char *path, PenthouseNews::ModifiedBy news)
 {
     auto told = co_await ask<PenthouseData>({path});
-    const bool isTold = bool(told), isGone = isRefused(told);
-    bool isOld = false;
-    if (!told.isNews() || told->level == 0) {
-        const auto now = co_await read<PenthouseData>({"penthouse-party/userData"});
-        isOld = !now && isTold && told->level > 0; // nothing newer can be had
-        if (!isOld)
-            told = now;
-    }
-    if (!told || told->level == 0) {
+    if (told && told->level == 0)
+        told.fail(u"The floor is missing"_s);
+    auto outcome = co_await settle(told, [&] { return look(told.value); }, [&] { return !told->isWon(); });
+    if (isDone(outcome)) {
+        m_chosen = app().get<ApiManager>().nextMoment();
+        take(news, *told);
+    } else if (told->level == 0) {
         sendInitRequest();
-        co_return Outcome::failed(u"div.no_answer"_s);
-    }
-    if (told->isWon() && !isTold)
-        co_return false; // the player can still choose
-    if (isGone) {
+    } else if (!told->isWon()) {
         take(Init, *told); // the prize is gone, and wasn't paid
-        co_return false;
     }
-    m_chosen = app().get<ApiManager>().nextMoment();
-    take(news, *told);
-    if (isOld) {
-        const Unasked unasked;
-        sendInitRequest();
-    }
-    co_return true;
+    co_return outcome;
 }
 
 QCoro::Task<Outcome> PenthouseParty::proceed()

@@ -41,12 +41,12 @@ protected:
     bool hasUserNotification() const override { return m_data.isWon(); }
     bool isHeld() const override { return m_data.isWon(); }
     QCoro::Task<bool> activate() override;
-    void deactivate() override;
     QList<Teaser> teasers() const override;
 
 private:
     void hear(const Json &payload);
     void take(PenthouseNews::ModifiedBy news, const PenthouseData &told);
+    QCoro::Task<bool> look(PenthouseData &floor);
     QCoro::Task<bool> fetch();
     QCoro::Task<Outcome> choose(const char *path, PenthouseNews::ModifiedBy news);
     QCoro::Task<Outcome> proceed();

@@ -173,7 +173,7 @@ QCoro::Task<Outcome> ThreeLuckySymbols::showNext(QString after)
 
 QCoro::Task<Outcome> ThreeLuckySymbols::showBought(Reply bought)
 {
-    if (!bought && !isLost(bought))
+    if (isRefused(bought))
         co_return outcomeOf(bought);
     m_isAside = false;
     if (m_isPaused)

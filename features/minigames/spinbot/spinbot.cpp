@@ -12,6 +12,7 @@
 using namespace Qt::StringLiterals;
 
 static const auto workshop = u"spinbot/scenes/spinbotmainscene"_s;
+static const auto help = u"spinbot/scenes/spinbothelpscene"_s;
 static const auto summary = u"spinbot/scenes/spinbotsummaryscene"_s;
 static const auto summaryKey = u"SpinBotShowSummary"_s;
 static const auto betKey = u"SpinBotBet"_s;
@@ -104,7 +105,7 @@ void SpinBot::showSettings()
 
 void SpinBot::showHelp()
 {
-    scenes().showPopupScene(u"spinbot/scenes/spinbothelpscene"_s);
+    scenes().showPopupScene(help);
 }
 
 QCoro::Task<> SpinBot::arrive()
@@ -122,7 +123,9 @@ QCoro::Task<Outcome> SpinBot::openHistory()
         co_return false;
     if (inWorkshop && !scenes().isSceneOpen(workshop))
         co_return Outcome::cancelled(); // the player has gone on meanwhile
-    if (!scenes().isSceneOpen(summary))
+    if (scenes().isSceneOpen(help)) // he reads it first
+        scenes().queuePopupScene(summary, Occasion::News);
+    else
         scenes().showPopupScene(summary);
     if (!m_status.isActive())
         setShowSummary(false);
@@ -150,7 +153,7 @@ void SpinBot::hear(const Json &payload)
 
 QCoro::Task<bool> SpinBot::loadConfig()
 {
-    const bool known = !m_config.bets.isEmpty() || co_await load(m_config, {.path = "idleslot/config", .force = true});
+    const bool known = !m_config.bets.isEmpty() || co_await load(m_config, {"idleslot/config"});
     offerChoices();
     co_return known;
 }

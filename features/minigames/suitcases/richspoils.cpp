@@ -15,6 +15,7 @@ static const auto infoScene = u"richspoils/scenes/infoscene"_s;
 
 RichSpoils::RichSpoils(App &app) : BaseEvent(app, u"cashcase"_s)
 {
+    addScreens({gameScene, infoScene});
     onLineReturned(app, this, [this] { start(loadGame()); });
     new Leftovers(app, *this, u"richspoils"_s, u"richspoils/tile"_s,
                   [this] { return isHeld() ? -1 : int(m_data.isComplete()); });
@@ -31,14 +32,6 @@ QCoro::Task<bool> RichSpoils::activate()
     // Without its data the event is there all the same: a message brings them, or the next opening.
     co_await loadGame();
     co_return true;
-}
-
-void RichSpoils::deactivate()
-{
-    if (isWanted())
-        return;
-    scenes().closeScene(gameScene);
-    scenes().closeScene(infoScene); // it leads into a game
 }
 
 /// Who has chosen his suitcase plays for it to the end.

@@ -43,7 +43,6 @@ public:
 protected:
     bool isEvent(const EventConfigResponseData &config) const override { return config.eventType == u"CASHCASE"; }
     QCoro::Task<bool> activate() override;
-    void deactivate() override;
     bool isHeld() const override;
     QList<Teaser> teasers() const override;
     bool hasUserNotification() const override { return m_data.isComplete(); }

@@ -98,35 +98,27 @@ void Achievements::parseFinished(const Json &payload)
 
 QCoro::Task<Outcome> Achievements::collectRewards(Achievement achievement)
 {
-    auto answer = co_await ask<Json>({"achievements/user/stages/collect"},
+    auto answer = co_await ask<Json>({.path = "achievements/user/stages/collect", .handleBadConnection = false},
                                      {{"achievementSlug", achievement.achievementSlug},
                                       {"gameSlug", achievement.gameSlug ? Json(*achievement.gameSlug) : Json()}});
     if (answer && !answer.value["achievement"].isObject())
         answer.fail(u"The achievement is missing"_s);
     if (!answer)
         Log::error(u"The rewards of %1 weren't collected"_s.arg(achievement.id()), "achievements");
-    if (!answer.isNews()) {
-        const auto isPaid = [=, this] { return !m_store.renewed({achievement}).first().hasRewards(); };
-        const auto outcome = co_await settle(
-            answer, [=, this] { return reloadCategoryOf(achievement); }, isPaid, achievement.waitingRewards());
-        if (isDone(outcome)) {
-            if (answer && outcome.overtaken) { // nothing newer could be had
-                m_store.takeChange(answer.value);
-                m_hall->renew();
-                setDirty();
-            }
-            m_shop->askForGems();
-            Q_EMIT rewardsCollected(achievement.id());
-        }
-        co_return outcome;
+    takeState(answer, [&] {
+        m_store.takeChange(answer.value);
+        takeUser(answer.value["user"]);
+        m_hall->renew();
+        setDirty();
+    });
+    const auto isPaid = [=, this] { return !m_store.renewed({achievement}).first().hasRewards(); };
+    const auto outcome = co_await settle(
+        answer, [=, this] { return reloadCategoryOf(achievement); }, isPaid, achievement.waitingRewards());
+    if (isDone(outcome)) {
+        m_shop->askForGems();
+        Q_EMIT rewardsCollected(achievement.id());
     }
-    m_store.takeChange(answer.value);
-    takeUser(answer.value["user"]);
-    m_hall->renew();
-    m_shop->askForGems();
-    setDirty();
-    Q_EMIT rewardsCollected(achievement.id());
-    co_return achievement.waitingRewards();
+    co_return outcome;
 }
 
 QCoro::Task<bool> Achievements::reloadCategoryOf(Achievement achievement)

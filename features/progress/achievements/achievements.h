@@ -23,7 +23,6 @@ class Achievements : public BaseFeature
     Q_PROPERTY(Action *collecting MEMBER m_collecting CONSTANT)
 
 public:
-    using BaseFeature::read;
     explicit Achievements(App &app);
 
     void openMainScene(const QStringList &parameters = {}) override;

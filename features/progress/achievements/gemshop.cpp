@@ -1,5 +1,6 @@
 #include "gemshop.h"
 
+#include "achievements.h"
 #include "app/backend/serverclock.h"
 #include "app/session/session.h"
 #include "features/slots/goldenslot/goldenslot.h"
@@ -57,8 +58,8 @@ QCoro::Task<bool> GemShop::loadStock()
 {
     const auto &clock = m_app.get<ServerClock>();
     while (std::exchange(m_isOld, false) || m_end <= clock.now()) {
-        const auto answer = co_await m_app.get<ApiManager>().ask<Json>({.path = "premiumshop/items", .at = "payload"},
-                                                                       {{"currency", "achievement-gems"}});
+        const auto answer = co_await m_app.get<Achievements>().read<Json>(
+            {.path = "premiumshop/items", .at = "payload"}, {{"currency", "achievement-gems"}});
         if (!answer) {
             m_isOld = true;
             co_return false;
@@ -84,7 +85,7 @@ QCoro::Task<Outcome> GemShop::bookItem(int id)
     auto &trophyShop = m_app.get<TrophyShop>();
     const int before = countBought();
     const auto gemsBefore = trophyShop.gemsWallet();
-    const auto answer = co_await m_app.get<ApiManager>().ask<Json>(
+    const auto answer = co_await m_app.get<Achievements>().ask<Json>(
         {.path = "premiumshop/bookItem", .handleBadConnection = false, .at = "payload"}, {{"itemId", id}});
     if (!answer) {
         trophyShop.requestWallet(); // ours may be out of date, or only the answer was lost

@@ -4,17 +4,16 @@
 #include "app/session/session.h"
 #include "assets/assetmanager.h"
 #include "features/progress/levelroadmap/levelroadmap.h"
-#include "features/slots/play/playscene.h"
 #include "features/status/loyalty/loyalty.h"
 #include "framework/rewards/rewards.h"
 #include "framework/scenes/sceneparameter.h"
 #include "framework/scenes/scenesmanager.h"
-#include "framework/scenes/shopscenes.h"
-#include "framework/scenes/stage.h"
 #include "framework/texts/localization.h"
 
 using namespace Qt::StringLiterals;
-using namespace std::chrono_literals;
+
+static const auto party = u"levelup/scenes/levelup"_s;
+static const auto lastParty = u"levelup/scenes/maxlevel"_s;
 
 static QList<LevelUpReward> cardsIn(const QVariant &rewards)
 {
@@ -30,6 +29,12 @@ static QList<LevelUpReward> cardsIn(const QVariant &rewards)
 LevelUp::LevelUp(App &app) : m_app(app)
 {
     connect(&app.get<CoreParsers>(), &CoreParsers::levelUp, this, &LevelUp::reach);
+    connect(&app.get<ScenesManager>(), &ScenesManager::sceneActivated, this, [this](const QString &address) {
+        if (address != party && address != lastParty)
+            return;
+        m_level = 0;
+        m_rewards.clear();
+    });
 }
 
 /// Amounts that are paid are added up. Every other line states a new value, such as the highest bet, and replaces the
@@ -60,36 +65,21 @@ void LevelUp::reach(int level, const QList<LevelUpReward> &rewards)
     m_bonus = loyaltyBonus();
     if (m_first == 0)
         m_first = level;
-    if (std::exchange(m_level, level) == 0)
-        start(celebrate());
+    m_level = level;
+    // from the event loop: the message that brings the level tells of its round only now
+    QMetaObject::invokeMethod(this, &LevelUp::celebrate, Qt::QueuedConnection);
 }
 
-/// Before the store's till or an advert, waiting for what he has just paid for, or before a prize.
-bool LevelUp::isElsewhere() const
+void LevelUp::celebrate()
 {
-    const auto isOther = [](const Scene *scene) { return isForeign(scene->address()) || scene->isUndisturbed(); };
-    return std::ranges::any_of(m_app.get<ScenesManager>().scenes(), isOther)
-        || m_app.get<ShopScenes>().isPurchaseResultExpected();
-}
-
-QCoro::Task<> LevelUp::celebrate()
-{
-    co_await m_app.get<PlayScene>().raceOver(); // it would cover the finish of the player's race
-    auto *stage = m_app.find<Stage>();
-    while (true) {
-        if (isElsewhere()) // it would end there unseen
-            co_await m_app.scope().delay(1s);
-        else if (stage && stage->isHandBusy()) // it would catch a tap that has begun
-            co_await m_app.scope().signal(stage, &Stage::handRested);
-        else
-            break;
-    }
-    const QVariantMap news{{u"level"_s, std::exchange(m_level, 0)},
-                           {u"bonus"_s, m_bonus},
-                           {u"rewardParams"_s, QVariant::fromValue(std::exchange(m_rewards, {}))}};
-    const bool isLast = m_app.get<UserData>().isMaxLevel();
-    m_app.get<ScenesManager>().showPopupScene(isLast ? u"levelup/scenes/maxlevel"_s : u"levelup/scenes/levelup"_s,
-                                              news);
+    if (m_level == 0)
+        return;
+    auto &scenes = m_app.get<ScenesManager>();
+    for (const auto &address : {party, lastParty})
+        scenes.dropQueued(address);
+    scenes.queuePopupScene(
+        m_app.get<UserData>().isMaxLevel() ? lastParty : party, Occasion::News,
+        {{u"level"_s, m_level}, {u"bonus"_s, m_bonus}, {u"rewardParams"_s, QVariant::fromValue(m_rewards)}});
 }
 
 QList<LevelRewardLine> LevelUp::lines(const QVariant &rewards)

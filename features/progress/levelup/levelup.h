@@ -26,8 +26,7 @@ public:
 
 private:
     void reach(int level, const QList<LevelUpReward> &rewards);
-    bool isElsewhere() const;
-    QCoro::Task<> celebrate();
+    void celebrate();
 
     App &m_app;
     int m_level = 0; // reached and not celebrated yet; 0 when there is none

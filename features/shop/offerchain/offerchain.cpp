@@ -96,13 +96,13 @@ QCoro::Task<Outcome> OfferChain::sendCollectRequest(int chainId, int order)
     const auto steps = before.shownTiles();
     if (steps.isEmpty() || steps.first().order != order || steps.first().isLocked() || steps.first().tier() > 0)
         co_return Outcome::cancelled();
-    const auto answer = co_await ask<OfferChainData>({.path = "offer-chain/v2/collect", .handleBadConnection = false},
-                                                     {{"chainId", chainId}, {"isLast", before.stepsLeft() == 1}});
-    if (answer.isNews()) {
+    auto answer = co_await ask<OfferChainData>({.path = "offer-chain/v2/collect", .handleBadConnection = false},
+                                               {{"chainId", chainId}, {"isLast", before.stepsLeft() == 1}});
+    takeState(answer, [&] {
         m_state.update(*answer);
         followClock();
         setDirty();
-    }
+    });
     // A lost answer isn't asked for again, for that would take the next step. The list tells whether this one is taken.
     const auto isTaken = [&] { return m_state.chain(chainId).shownTiles().value(0).order != order; };
     auto outcome = co_await settle(answer, [this] { return reload(); }, isTaken, steps.first().goods());

@@ -45,13 +45,13 @@ QCoro::Task<Outcome> PaymentBox::sendCollectRequest(BoxData box)
     if (!isThere())
         co_return true;
     m_lastProgress = 0; // it told of this box
-    const auto answer = co_await ask<PaymentBoxData>({.path = "payment-box/collect", .handleBadConnection = false});
-    if (!answer.isNews()) // another request would open the next box unseen
-        co_return co_await settle(
-            answer, [this] { return sendGetDataRequest(); }, [&] { return !isThere(); }, box.rewards);
-    m_data = answer->sorted();
-    setDirty();
-    co_return box.rewards;
+    // Another request would open the next box unseen.
+    auto answer = co_await ask<PaymentBoxData>({.path = "payment-box/collect", .handleBadConnection = false});
+    takeState(answer, [&] {
+        m_data = answer->sorted();
+        setDirty();
+    });
+    co_return co_await settle(answer, [this] { return sendGetDataRequest(); }, [&] { return !isThere(); }, box.rewards);
 }
 
 void PaymentBox::parseMessage(const Json &payload)

@@ -81,9 +81,7 @@ QCoro::Task<bool> Shop::fetchCatalogue()
     const auto answer = co_await read<Json>({.path = "shop/v2/initData", .at = ""});
     if (!answer)
         co_return false;
-    if (number < m_taken) // older than the last one: its carts may be used up
-        co_return true;
-    m_taken = number;
+    m_taken = std::max(m_taken, number);
     m_data = Records::read<ShopInitDataResponse>(withDecodedTexts(answer.json), u"shop/v2/initData"_s);
     for (const auto &fault : ShopStrip::faultsOf(*m_data))
         Log::warning(fault, shopTag);

@@ -16,6 +16,7 @@ static const auto buyLayer = u"megaflashwin/scenes/buylayer"_s;
 
 FlashWin::FlashWin(App &app) : BaseEvent(app, u"mega-flash-win"_s)
 {
+    addScreens({buyLayer});
     connect(&app.get<UserData>(), &UserData::levelChanged, this, &FlashWin::setDirty);
     onLineReturned(app, this, [this] { start(askAgain()); });
     markGames({.badge = [this](const Game &game, const QString &) -> std::optional<GameBadge> {
@@ -88,12 +89,6 @@ QCoro::Task<bool> FlashWin::activate()
     return loadState();
 }
 
-void FlashWin::deactivate()
-{
-    if (!isWanted()) // it may only take new dates
-        scenes().closeScene(buyLayer);
-}
-
 void FlashWin::openMainScene(const QStringList &)
 {
     const auto locked = lockedGames();
@@ -113,10 +108,15 @@ QCoro::Task<Outcome> FlashWin::buy(QString game, QString period)
     }
     const bool all = period == u"bundle";
     const PlayersPlace place(app());
-    const auto bought = all
-        ? co_await ask<FlashWinState>({"flash-wins/event/unlock/bundle"}, {{"paymentType", "joker"}})
-        : co_await ask<FlashWinState>({"flash-wins/event/unlock/slot"},
+    auto bought = all
+        ? co_await ask<FlashWinState>({.path = "flash-wins/event/unlock/bundle", .handleBadConnection = false},
+                                      {{"paymentType", "joker"}})
+        : co_await ask<FlashWinState>({.path = "flash-wins/event/unlock/slot", .handleBadConnection = false},
                                       {{"slug", game}, {"unlockPeriod", period}, {"paymentType", "joker"}});
+    takeState(bought, [&] {
+        m_state = *bought;
+        setDirty();
+    });
     const auto outcome = co_await settle(bought, [this] { return loadState(); }, [&] { return hasUnlocked(game); });
     if (!isDone(outcome)) {
         const auto what = all ? u"Bundle"_s : u"Slot '%1'"_s.arg(game);
@@ -124,9 +124,6 @@ QCoro::Task<Outcome> FlashWin::buy(QString game, QString period)
         scenes().closeScene(buyLayer); // it offers what can't be bought now
         co_return outcome;
     }
-    if (bought.isNews())
-        m_state = *bought;
-    setDirty();
     scenes().closeScene(buyLayer);
     auto &games = app().get<GamesManager>();
     if (!place.isLeft())

@@ -35,7 +35,6 @@ public:
 protected:
     bool isEvent(const EventConfigResponseData &config) const override { return config.eventType == u"mega-flash-win"; }
     QCoro::Task<bool> activate() override;
-    void deactivate() override;
     QList<Teaser> teasers() const override;
 
 private:

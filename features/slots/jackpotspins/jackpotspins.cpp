@@ -115,7 +115,7 @@ QCoro::Task<Outcome> JackpotSpins::buyForJokers(SpinsOffer offer)
         co_return Outcome::cancelled();
     const int before = user.walletJoker(), told = m_told;
     const auto bought = co_await m_app.get<ApiManager>().ask<JackpotJoker>(
-        {.path = "playJokerJackpot", .at = "jokerJackpot/data"}, {{"slug", offer.game}});
+        {.path = "playJokerJackpot", .handleBadConnection = false, .at = "jokerJackpot/data"}, {{"slug", offer.game}});
     if (bought && told == m_told) // else some may be used up by now
         m_app.get<GamesManager>().setJokerJackpot(*bought);
     const auto isPaid = [&] { return user.walletJoker() < before; };

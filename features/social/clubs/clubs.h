@@ -78,7 +78,6 @@ public:
     Q_INVOKABLE void openFeature(const QString &section = {});
 
     /// For what the player does there.
-    using BaseFeature::ask;
     /// Everything anew, as the backend answers it.
     void setUserClub(const ClubWorld &world);
     QCoro::Task<bool> reload();

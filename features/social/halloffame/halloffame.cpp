@@ -55,7 +55,7 @@ QList<Teaser> HallOfFame::teasers() const
 
 QCoro::Task<bool> HallOfFame::requestStatus()
 {
-    return load(m_status, {.path = "leaderboard2/ranking/status", .force = true, .at = "data/rankingStatus"});
+    return load(m_status, {.path = "leaderboard2/ranking/status", .at = "data/rankingStatus"});
 }
 
 QStringList HallOfFame::prizes() const

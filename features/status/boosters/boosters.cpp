@@ -1,6 +1,5 @@
 #include "boosters.h"
 
-#include "app/backend/askanew.h"
 #include "app/player/userdata.h"
 #include "app/session/session.h"
 #include "assets/assetmanager.h"
@@ -34,7 +33,7 @@ Boosters::Boosters(App &app) : BaseFeature(app, u"booster-inventory"_s)
             start(reloadAfterPurchase(purchase.itemSlug));
     });
     onLineReturned(app, this, [this] {
-        const AskAnew anew;
+        noteDeed(); // what is under way may be older
         start(reload());
     });
     m_saleTimer.setInterval(1s); // checked every second, for a long timer would stand still while the device sleeps
@@ -69,18 +68,12 @@ QCoro::Task<Answer<Json>> Boosters::askForInventory(Endpoint endpoint, BoosterDa
 
 QCoro::Task<bool> Boosters::reload()
 {
-    const bool wantsNews = AskAnew::isWanted(), isUnasked = Unasked::isNow();
-    if (const auto running = m_reloading) {
-        const bool isKnown = co_await *running;
-        if (!wantsNews)
-            co_return isKnown;
-        if (const auto newer = m_reloading) // another caller was quicker
-            co_return co_await *newer;
-    }
+    if (const auto running = m_reloading) // it ends with what is newest then
+        co_return co_await *running;
     const Later<bool> done(app().scope());
     m_reloading = done;
     m_toldMeanwhile.clear();
-    const auto answer = co_await read<Json>({.path = "user-boosters-v2/getV2", .unasked = isUnasked});
+    const auto answer = co_await read<Json>({"user-boosters-v2/getV2"});
     m_reloading.reset();
     if (answer) {
         replace(BoosterInventory::read(answer.value));
@@ -204,9 +197,8 @@ QCoro::Task<> Boosters::welcome()
 QCoro::Task<Outcome> Boosters::bookFreeBoosters()
 {
     const auto before = m_inventory;
-    const auto answer = co_await askForInventory({"user-boosters-v2/bookFreeBoostersV2"});
-    if (answer.isNews())
-        replace(BoosterInventory::read(answer.value));
+    auto answer = co_await askForInventory({"user-boosters-v2/bookFreeBoostersV2"});
+    takeState(answer, [&] { replace(BoosterInventory::read(answer.value)); });
     co_return co_await settle(answer, [this] { return reload(); }, [&] { return m_inventory != before; });
 }
 
@@ -225,11 +217,11 @@ BoosterData Boosters::waitingBooster(const QString &type) const
 
 QCoro::Task<> Boosters::sendActivation(BoosterData booster)
 {
-    const auto answer = co_await askForInventory({"user-boosters-v2/activateV2"}, booster);
-    if (answer.isNews()) {
+    auto answer = co_await askForInventory({"user-boosters-v2/activateV2"}, booster);
+    takeState(answer, [&] {
         m_shown.merge(BoosterInventory::read(answer.value));
         setDirty();
-    }
+    });
     const auto isOn = [&] { return m_inventory.booster(booster.type, booster.multiplier).isActive(); };
     const auto outcome = co_await settle(answer, [this] { return reload(); }, isOn);
     if (!isDone(outcome)) {
@@ -277,10 +269,8 @@ QCoro::Task<Outcome> Boosters::buySpins(BoosterData booster)
 {
     const auto spins = [&] { return m_inventory.booster(booster.type, booster.multiplier).spinCount; };
     const int before = spins();
-    const auto answer
-        = co_await askForInventory({.path = "user-boosters-v2/buyV2", .handleBadConnection = false}, booster);
-    if (answer.isNews())
-        merge(BoosterInventory::read(answer.value));
+    auto answer = co_await askForInventory({.path = "user-boosters-v2/buyV2", .handleBadConnection = false}, booster);
+    takeState(answer, [&] { merge(BoosterInventory::read(answer.value)); });
     const auto outcome = co_await settle(answer, [this] { return reload(); }, [&] { return spins() > before; });
     app().get<Session>().reload();
     if (isDone(outcome)) {
@@ -299,8 +289,7 @@ QCoro::Task<Outcome> Boosters::book(QString type, Endpoint endpoint, QList<Json:
 
 QCoro::Task<> Boosters::reloadAfterPurchase(QString itemSlug)
 {
-    if (m_reloading)
-        co_await reload(); // the request under way may be older than the purchase
+    noteDeed(); // what is under way may be older than the purchase
     if (!co_await reload())
         co_return;
     const auto all = m_inventory.allBoosters();

@@ -11,15 +11,14 @@
 #include "framework/games/gamesmanager.h"
 #include "framework/payment/paymentmanager.h"
 #include "framework/scenes/basescenes.h"
-#include "framework/scenes/shopscenes.h"
 
 using namespace Qt::StringLiterals;
-using namespace std::chrono_literals;
 
 /// Set before the client starts anew, so that it opens in the lounge.
 static const auto toLoungeKey = u"highroller.toLounge"_s;
 /// The id of a player who is a highroller, or was one and hasn't been told yet that he isn't any more.
 static const auto memberKey = u"highroller.member"_s;
+static const auto becamePopup = u"highroller/scenes/highrollerbecame"_s;
 static const auto infoPopup = u"highroller/scenes/highrollerinfo"_s;
 
 Highroller::Highroller(App &app) : BaseFeature(app, u"highroller"_s)
@@ -58,7 +57,7 @@ void Highroller::onHeartbeat(const Heartbeat &heartbeat)
         m_countedPoints = m_status.points;
     if (m_status.active) {
         if (!m_first && !before.active)
-            start(welcome(), "highroller");
+            welcome();
         start(fetchGift(), "highroller");
         if (const auto &id = app().get<UserData>().id(); Preferences::get<QString>(memberKey) != id)
             Preferences::set(memberKey, id);
@@ -155,15 +154,15 @@ void Highroller::openMainScene(const QStringList &)
     app().get<BaseScenes>().goToLobbyScene({{u"view"_s, u"highroller"_s}});
 }
 
-/// Greets the new highroller after the thanks for his purchase. From then on nothing else opens, because the client
-/// starts anew, in the lounge.
-QCoro::Task<> Highroller::welcome()
+/// The greeting comes last, in the lobby: from then on nothing else opens, because the client starts anew, in the
+/// lounge.
+void Highroller::welcome()
 {
-    const auto &payment = app().get<PaymentManager>();
-    while (payment.isFetchingGoods() || app().get<ShopScenes>().isPurchaseResultUnread())
-        co_await app().scope().delay(300ms);
-    scenes().preventSceneLoading();
-    scenes().showPopupScene(u"highroller/scenes/highrollerbecame"_s);
+    connect(&scenes(), &ScenesManager::sceneActivated, this, [this](const QString &address) {
+        if (address == becamePopup)
+            scenes().preventSceneLoading();
+    });
+    scenes().queuePopupScene(becamePopup, Occasion::Gift);
 }
 
 void Highroller::openInfoLayer()

@@ -63,7 +63,7 @@ protected:
 
 private:
     const HighrollerStatus &status() const;
-    QCoro::Task<> welcome();
+    void welcome();
     bool hasEnded() const;
     void countGain(int gain);
     QCoro::Task<bool> fetchOffers();

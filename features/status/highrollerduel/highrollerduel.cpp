@@ -192,6 +192,10 @@ void HighrollerDuel::follow()
     if (stage == Waiting && m_stage != Waiting)
         m_patience = time.addSecs(600);
     const bool isNew = std::exchange(m_stage, stage) != stage;
+    if (isNew) { // a result that still waits isn't true any more
+        for (const auto &address : {winScene, loseScene})
+            scenes().dropQueued(address);
+    }
     Q_EMIT changed();
     if (wasStaked && !isStaked() && !takesStakes(m_hours))
         app().get<Session>().reload(true); // the last duel of the day is over, and the event ends with it
@@ -208,8 +212,9 @@ void HighrollerDuel::showResult()
     if ((m_stage != Won && m_stage != Lost) || isBusy() || !m_service->isOnline() || scenes().isSceneOpen(address))
         return; // told again when the line is back
     const auto &reward = m_service->course().reward();
-    scenes().showOverlayScene(
-        address,
+    scenes().dropQueued(address);
+    scenes().queueOverlayScene(
+        address, Occasion::Wanted,
         m_stage == Won ? QVariantMap{{u"chips"_s, QString::number(reward.reward)}, {u"loyalty"_s, reward.coins}}
                        : QVariantMap());
 }

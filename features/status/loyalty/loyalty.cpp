@@ -143,7 +143,7 @@ void Loyalty::beginVisit()
 
 QCoro::Task<bool> Loyalty::loadLevels()
 {
-    const auto table = co_await ask<QList<LoyaltyLevelDetails>>({.path = "loyalty/allDetails", .at = "loyaltyData"});
+    const auto table = co_await read<QList<LoyaltyLevelDetails>>({.path = "loyalty/allDetails", .at = "loyaltyData"});
     if (!table || table->size() < 2) {
         Log::error(u"Loyalty level details data not available to show benefits"_s, "loyalty");
         co_return false;

@@ -41,13 +41,15 @@ QCoro::Task<Outcome> CardShop::buy(Endpoint endpoint, QList<Json::Member> fields
     m_boughtAt.emplace(m_app);
     const auto answered = co_await m_symbols.change(endpoint, fields);
     const auto outcome = co_await settle(answered, [this] { return m_symbols.loadStatus(); }, isBought);
-    if (isDone(outcome) || !outcome.textKey.isEmpty())
+    if (isDone(outcome))
         co_return outcome;
     // When a prize has come in the place of the pack, its own message tells of it.
     const auto isNew
         = [&](const QuickWin &win) { return std::ranges::find(winsBefore, win.id, &QuickWin::id) == winsBefore.end(); };
     if (m_consoled || std::ranges::any_of(m_symbols.status().quickWins, isNew))
         co_return Outcome::cancelled();
+    if (!outcome.textKey.isEmpty())
+        co_return outcome;
     const bool isTold = co_await reloadPlayer(m_app);
     if (m_consoled)
         co_return Outcome::cancelled();
@@ -63,7 +65,7 @@ QCoro::Task<Outcome> CardShop::loadPackOffer(QString book)
         co_return true;
     }
     const PlayersPlace place(m_app);
-    const auto offer = co_await m_app.get<ApiManager>().ask<BoosterPackOffer>(
+    const auto offer = co_await m_symbols.read<BoosterPackOffer>(
         {.path = "symbols/user/book/booster-pack", .at = "data/boosterPack"}, {{"bookSlug", book}});
     if (!offer)
         co_return offer;

@@ -17,7 +17,7 @@ QuickWins::QuickWins(App &app)
 
 QCoro::Task<bool> QuickWins::load()
 {
-    auto prizes = co_await m_app.get<ApiManager>().ask<QList<SerializedReward>>(
+    auto prizes = co_await m_symbols.read<QList<SerializedReward>>(
         {.path = "symbols/quick-win/init", .at = "data/rewardOptions"});
     if (!prizes)
         co_return false;
@@ -71,10 +71,9 @@ QCoro::Task<Outcome> QuickWins::book()
 {
     const auto *drawn = m_symbols.status().drawnWin();
     const auto won = drawn ? *drawn : QuickWin();
-    const auto left = co_await m_symbols.ask<QList<QuickWin>>(
+    auto left = co_await m_symbols.ask<QList<QuickWin>>(
         {.path = "symbols/quick-win/collect", .handleBadConnection = false, .at = "data/quickWins/wins"});
-    if (left.isNews())
-        m_symbols.takeQuickWins(left.value, int(left.value.size()));
+    m_symbols.takeState(left, [&] { m_symbols.takeQuickWins(left.value, int(left.value.size())); });
     const auto isPaid = [this, &won] {
         const auto *waiting = m_symbols.status().drawnWin();
         return !waiting || waiting->id != won.id;

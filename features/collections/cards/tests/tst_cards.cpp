@@ -131,7 +131,7 @@ private Q_SLOTS:
         road.tap("Events");
         road.tap("Card books*");
         road.tap("symbols.collect");
-        road.see("div.action_failed");
+        road.see("div.no_answer");
         QCOMPARE(road.get<Symbols>().status().foundCount(), 1);
         road.tap("div.close");
         road.waitForClosed("symbols/scenes/cardsfound");

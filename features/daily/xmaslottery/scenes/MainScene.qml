@@ -22,7 +22,6 @@ FeatureScene {
     needed: 1160
     middle: 660
     until: XmasLottery.endTime
-    onEnded: closeScene()
     tools: IconButton { visible: !scene.helping; glyph: "help"; name: Tr.text("div.help"); onClicked: scene.helping = true }
 
     world: [

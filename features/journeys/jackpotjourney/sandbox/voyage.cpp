@@ -4,14 +4,14 @@ using namespace std::chrono_literals;
 
 namespace Backend::JackpotPart {
 
-const Goal goals[] = {{"spin-count", {"Make 5 spins", "Mach 5 Spins", "Wykonaj 5 spinów"}, 5},
-                      {"bet-amount-sum", {"Bet 5,000 chips", "Setze 5.000 Chips", "Postaw 5000 żetonów"}, 5000},
-                      {"win-amount-sum", {"Win 5,000 chips", "Gewinne 5.000 Chips", "Wygraj 5000 żetonów"}, 5000},
-                      {"win-streak",
-                       {"Win 3 times in a row, with a bet of 1,000 at least",
-                        "Gewinne 3-mal in Folge, mit einem Einsatz ab 1.000",
-                        "Wygraj 3 razy z rzędu, przy stawce co najmniej 1000"},
-                       3}};
+const Goal goals[]
+    = {{"spin-count", {"Make 5 spins", "Mach 5 Spins", "Wykonaj 5 spinów"}, 5},
+       {"bet-amount-sum", {"Bet 5,000 chips", "Setze 5.000 Chips", "Postaw 5000 żetonów"}, 5000},
+       {"win-amount-sum", {"Win 5,000 chips", "Gewinne 5.000 Chips", "Wygraj 5000 żetonów"}, 5000},
+       {"win-streak",
+        {"Win 3 times in a row, with a bet of 1,000 at least", "Gewinne 3-mal in Folge, mit einem Einsatz ab 1.000",
+         "Wygraj 3 razy z rzędu, przy stawce co najmniej 1000"},
+        3}};
 const Goal film{"video-watch", {"Watch it to the end", "Schau es bis zum Ende an", "Obejrzyj do końca"}, 1};
 
 Voyage::Voyage(Server &server, Player &player) : m_server(server), m_player(player), m_travel(player.state<Travel>())

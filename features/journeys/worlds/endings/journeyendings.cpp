@@ -145,8 +145,8 @@ QCoro::Task<Outcome> JourneyEndings::emptyOvercharge()
 {
     const auto rewards = m_journey.overchargeChest().rewards;
     const auto reply = co_await m_journey.api().collectOverchargeChest();
-    if (reply) {
-        auto chest = m_journey.overchargeChest(); // a push may have told of the next one
+    if (reply.isNews()) { // else a push may have told of the next one
+        auto chest = m_journey.overchargeChest();
         chest.progress = chest.points = 0;
         m_journey.status().setOverchargeChest(chest);
     }

@@ -4,7 +4,8 @@
 #include "features/journeys/worlds/journeyworlds.h"
 #include "foundation/log.h"
 #include "foundation/preferences.h"
-#include "framework/scenes/playersplace.h"
+#include "framework/games/gamesmanager.h"
+#include "framework/scenes/basescenes.h"
 #include "framework/texts/localization.h"
 
 using namespace Qt::StringLiterals;
@@ -16,6 +17,7 @@ static constexpr char guideTag[] = "journey-worlds";
 static const auto storyKey = u"journey-worlds.tutorial-story-%1"_s;
 static const auto skippedKey = u"journey-worlds.tutorial-skipped"_s;
 static const auto storyScene = u"journeyworlds/scenes/tutorials/story"_s;
+static const auto home = u"journeyworlds/scenes/journeyworldlobby"_s;
 
 JourneyGuide::JourneyGuide(App &app) : m_app(app), m_journey(app.get<JourneyWorlds>())
 {
@@ -70,14 +72,20 @@ Stories::State JourneyGuide::state() const
 }
 
 /// While a story is told no other begins. It begins when its moment comes again.
+/// One that still waits for its screen makes room when the player has gone on to another one of the journey.
 void JourneyGuide::reach(Moment moment)
 {
     if (!tellsStories())
         return;
     const auto due = Stories::due(moment, state(), isPending);
     if (due.story != 0 && isTelling()) {
-        Log::print(u"Story %1 waits for another"_s.arg(due.story), guideTag);
-        return;
+        const auto *next = screenOf(*Stories::story(due.story));
+        const bool isLeft = !m_screen || m_screen->isClosing() || !next || next->z() > m_screen->z();
+        if (!m_resting || !isLeft) {
+            Log::print(u"Story %1 waits for another"_s.arg(due.story), guideTag);
+            return;
+        }
+        leavePlace();
     }
     for (const int told : due.told)
         setPending(told, false);
@@ -98,6 +106,7 @@ void JourneyGuide::tell(int number, bool explaining)
     }
     m_story = story;
     m_explaining = explaining;
+    m_screen = screenOf(*story);
     m_scope = std::make_unique<Scope>();
     start(run(story), guideTag);
 }
@@ -107,16 +116,15 @@ QCoro::Task<> JourneyGuide::run(const Stories::Story *told)
     const auto &story = *told; // outlives the coroutine: all stories are constants
     m_resting = true;
     co_await m_scope->delay(0ms); // its screen may still be opening
-    const PlayersPlace place(m_app);
-    co_await m_scope->delay(std::chrono::milliseconds(story.delay));
-    co_await popupsRead();
+    m_screen = screenOf(story);
+    do {
+        if (!co_await screenSeen()) { // the story begins when the player comes back
+            stop();
+            co_return;
+        }
+        co_await m_scope->delay(std::chrono::milliseconds(story.delay));
+    } while (!isScreenInFront());
     m_resting = false;
-    if (place.isLeft()) { // the story begins when the player comes back
-        stop();
-        co_return;
-    }
-    if (story.number != 2) // that one is told again until the player has seen its end
-        setPending(story.number, false);
     if (*story.before && seek(nameOf(story.before)))
         press(story.before);
     for (int i = 0; i < int(story.steps.size()); ++i) {
@@ -160,22 +168,40 @@ void JourneyGuide::leavePlace()
     m_scope->cancel();
 }
 
-/// Waits until the popups above the map have closed, such as a prize, which the totem would cover.
-QCoro::Task<> JourneyGuide::popupsRead()
+/// Null while it isn't open. The worlds may be the player's home.
+Scene *JourneyGuide::screenOf(const Stories::Story &story) const
 {
-    auto &scenes = m_app.get<ScenesManager>();
-    while (!m_story->inPopup && scenes.isPopUpVisible()) {
-        co_await m_scope->signal(&scenes, &ScenesManager::coverageChanged);
-        co_await m_scope->delay(100ms); // another popup may follow at once
-    }
+    const auto &scenes = m_app.get<ScenesManager>();
+    auto *screen = scenes.scene(JourneyScenes::addressOf(story.screen));
+    return screen || story.screen != JourneyScenes::World ? screen : scenes.scene(home);
+}
+
+/// Nothing lies over it that the totem would cover, such as a prize, and the player isn't on his way to a game.
+bool JourneyGuide::isScreenInFront() const
+{
+    const auto covers
+        = [this](const Scene *open) { return open->kind() != Scene::Kind::Base && open->z() > m_screen->z(); };
+    if (!m_screen || std::ranges::any_of(m_app.get<ScenesManager>().scenes(), covers))
+        return false;
+    const bool isHome = m_screen->kind() == Scene::Kind::Base;
+    return (!isHome || (m_app.get<BaseScenes>().state() == BaseScenes::State::Lobby && !m_homeCovered))
+        && m_app.get<GamesManager>().startingGame().isEmpty();
+}
+
+/// False when it has gone.
+QCoro::Task<bool> JourneyGuide::screenSeen()
+{
+    while (m_screen && !m_screen->isClosing() && !isScreenInFront())
+        co_await m_scope->delay(250ms);
+    co_return m_screen && !m_screen->isClosing();
 }
 
 /// False when there is nothing to show.
 QCoro::Task<bool> JourneyGuide::show(int story, Step step, int number)
 {
     auto &scenes = m_app.get<ScenesManager>();
-    if (!scenes.isSceneOpen(storyScene))
-        co_await popupsRead();
+    if (!scenes.isSceneOpen(storyScene) && !co_await screenSeen())
+        co_return false;
     QQuickItem *target = nullptr;
     if (*step.target) {
         target = co_await find(nameOf(step.target));
@@ -188,6 +214,8 @@ QCoro::Task<bool> JourneyGuide::show(int story, Step step, int number)
     m_view = number;
     if (!scenes.isSceneOpen(storyScene) && !scenes.showPopupScene(storyScene))
         co_return false;
+    if (number == 1 && story != 2) // that one is told again until the player has seen its end
+        setPending(story, false);
     Q_EMIT changed();
     co_await m_scope->signal(this, &JourneyGuide::answered);
     co_return true;
@@ -221,6 +249,7 @@ void JourneyGuide::stop()
     m_story = nullptr;
     m_view = 0;
     m_target = nullptr;
+    m_screen = nullptr;
     m_explaining = m_resting = false;
     Q_EMIT changed();
 }

@@ -52,6 +52,8 @@ public:
     Q_INVOKABLE void explain(int story) { tell(story, true); }
     Q_INVOKABLE void factoryOpened() { reach(Stories::Moment::FactoryOpened); }
     Q_INVOKABLE void overchargeOpened() { reach(Stories::Moment::OverchargeOpened); }
+    /// Something lies over the worlds that are the player's home, and is no screen of its own.
+    Q_INVOKABLE void coverHome(bool covered) { m_homeCovered = covered; }
     Q_INVOKABLE void scoreShown() { reach(Stories::Moment::ScoreShown); }
 
     /// The player has tapped what is lit.
@@ -83,7 +85,9 @@ private:
     void stop();
     Stories::State state() const;
     QCoro::Task<> run(const Stories::Story *told);
-    QCoro::Task<> popupsRead();
+    Scene *screenOf(const Stories::Story &story) const;
+    bool isScreenInFront() const;
+    QCoro::Task<bool> screenSeen();
     QCoro::Task<bool> show(int story, Stories::Step step, int number);
     QCoro::Task<bool> unlock();
     QCoro::Task<QQuickItem *> find(QString name);
@@ -97,7 +101,9 @@ private:
     const Stories::Story *m_story = nullptr;
     int m_view = 0;
     QPointer<QQuickItem> m_target;
+    QPointer<Scene> m_screen; // that the story explains
     bool m_explaining = false;
     bool m_resting = false; // before its first view
+    bool m_homeCovered = false;
     std::unique_ptr<Scope> m_scope; // of the story
 };

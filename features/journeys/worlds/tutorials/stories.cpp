@@ -39,19 +39,19 @@ constexpr Step score[] = {{"progress", "Progress not found!", "", Skips},
                           {"next-btn", "next-btn not found!", "next-btn"}};
 
 constexpr Story stories[] = {
-    {1, 1000, false, "", welcome},
+    {1, 1000, false, "", welcome, JourneyScenes::World},
     {2, 250, false, "", firstTask},
     {3, 250, false, "first task", firstStage},
     {401, 250, false, "", overcharge},
-    {402, 0, false, "", overchargeChest, true},
+    {402, 0, false, "", overchargeChest, JourneyScenes::OverchargeChest},
     {500, 500, true, "card-close", plusWithKeys},
     {501, 250, true, "", plusWithoutKeys},
-    {502, 0, true, "", factory},
+    {502, 0, true, "", factory, JourneyScenes::KeyFactory},
     {503, 250, true, "first plus", plusAtLast},
     {6, 250, false, "", mapPiece},
     {7, 250, false, "", firstChest},
-    {8, 1000, true, "", moreChapters},
-    {9, 250, false, "", score, true},
+    {8, 1000, true, "", moreChapters, JourneyScenes::World},
+    {9, 250, false, "", score, JourneyScenes::FinishedScore},
 };
 
 } // namespace

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "features/journeys/worlds/journeydata.h"
+#include "features/journeys/worlds/journeyscenes.h"
 
 #include <functional>
 #include <span>
@@ -68,7 +69,7 @@ struct Story {
     bool plus; // the totem wears its crystals
     const char *before; // what is pressed before the first view
     std::span<const Step> steps;
-    bool inPopup = false; // it explains a popup, and doesn't wait for that to close
+    JourneyScenes::Screen screen = JourneyScenes::Chapter; // what it explains; it waits until the player sees that
 };
 /// Null for a number that only marks what the player has seen.
 const Story *story(int number);

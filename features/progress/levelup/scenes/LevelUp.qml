@@ -15,23 +15,15 @@ Scene {
     readonly property var lines: gifts.filter((line, i) => i !== counted)
     readonly property string bonus: parameter.bonus ?? LevelUp.loyaltyBonus()
     property int shownLines: 0
-    property bool over: false
-
-    function finish() {
-        if (over)
-            return;
-        over = true;
-        LevelUp.finish();
-        closeScene();
-    }
 
     needs: ["level"]
     seeThrough: false // a live lobby or game below would cost half of each frame
     entered: cover.opacity === 1
     exitAnimation: OpacityAnimator { target: scene; to: 0; duration: Theme.motion.popupOut }
+    onClosing: LevelUp.finish()
 
-    Keys.onEscapePressed: if (ground.interactable) finish()
-    Keys.onBackPressed: if (ground.interactable) finish()
+    Keys.onEscapePressed: if (ground.interactable) closeScene()
+    Keys.onBackPressed: if (ground.interactable) closeScene()
 
     component Popper: ParticleFlight {
         anchors.fill: parent
@@ -168,7 +160,7 @@ Scene {
         animate: false
         clickSound: false
         interactable: false
-        onTapped: scene.finish()
+        onTapped: scene.closeScene()
 
         Accessible.role: Accessible.Button
         Accessible.name: Tr.text("levelup.go_on")
@@ -189,7 +181,7 @@ Scene {
         ScaleAnimator { target: star; from: 1.12; to: 1; duration: 260; easing.type: Easing.OutBack }
     }
     Timer { interval: 1500; running: true; onTriggered: ground.interactable = true }
-    Timer { interval: 10000; running: true; onTriggered: scene.finish() }
+    Timer { interval: 10000; running: true; onTriggered: scene.closeScene() }
     Timer { interval: 500; running: true; onTriggered: next.start() }
     Timer {
         id: next

@@ -140,7 +140,7 @@ void ClubChallenges::tellProgress()
     const auto tell = [this, quarters] {
         auto &notices = m_app.get<Notifications>();
         const Notice notice{.view = u"clubs/progress"_s, .data = {{u"quarters"_s, quarters}}, .time = 6s};
-        if (quarters == 4)
+        if (quarters == 4 && m_app.get<PlayScene>().isUncovered())
             notices.showInstead(notice);
         else
             notices.show(notice);
@@ -186,10 +186,8 @@ QCoro::Task<Outcome> ClubChallenges::collectTask()
         co_return Outcome::cancelled();
     }
     const auto wanted = *task;
-    const auto answer
-        = co_await m_clubs.ask<ClubTask>({"clubs/user/task/rewards/collect"}, {{"taskId", wanted.taskId}});
-    if (answer.isNews())
-        m_clubs.setTask(*answer);
+    auto answer = co_await m_clubs.ask<ClubTask>({"clubs/user/task/rewards/collect"}, {{"taskId", wanted.taskId}});
+    m_clubs.takeState(answer, [&] { m_clubs.setTask(*answer); });
     const auto isPaid = [=, this] {
         return std::ranges::none_of(m_clubs.challenge().tasks, [&](const ClubTask &held) {
             return held.taskId == wanted.taskId && held.isCollectable();
@@ -220,9 +218,8 @@ QCoro::Task<Outcome> ClubChallenges::unlockVault()
         m_app.get<ScenesManager>().closeScene(u"clubs/scenes/buymissingkeys"_s);
         co_return Outcome::cancelled();
     }
-    const auto answer = co_await m_clubs.ask<ClubVault>({"clubs/user/vault/unlock"}, {{"unlockJokerPrice", price}});
-    if (answer.isNews())
-        m_clubs.setVault(*answer);
+    auto answer = co_await m_clubs.ask<ClubVault>({"clubs/user/vault/unlock"}, {{"unlockJokerPrice", price}});
+    m_clubs.takeState(answer, [&] { m_clubs.setVault(*answer); });
     co_return co_await m_clubs.settled(
         answer, [this] { return m_clubs.challenge().vault.status != ClubVault::VaultStatus::Locked; });
 }

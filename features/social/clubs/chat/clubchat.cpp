@@ -107,9 +107,9 @@ QCoro::Task<> ClubChat::post(QString text)
             return message.userId == m_clubs.userId() && message.text == text && !known.contains(message.messageId);
         });
     };
-    const auto reply = co_await m_app.get<ApiManager>().send(
-        {.path = "clubs/user/message/post", .handleBadConnection = false, .force = true},
-        {{"text", text}, {"pinned", false}});
+    const auto reply
+        = co_await m_clubs.send({.path = "clubs/user/message/post", .handleBadConnection = false, .force = true},
+                                {{"text", text}, {"pinned", false}});
     if (isDone(co_await m_clubs.settled(reply, isThere)))
         co_return;
     m_app.get<Notifications>().showFailure(u"clubs.chat_not_sent"_s);
@@ -182,7 +182,7 @@ QCoro::Task<Outcome> ClubChat::collectReward(int messageId)
 
 QCoro::Task<bool> ClubChat::renewMessages(qint64 latest)
 {
-    const auto answer = co_await m_app.get<ApiManager>().ask<QList<ClubMessage>>(
+    const auto answer = co_await m_clubs.read<QList<ClubMessage>>(
         {"clubs/user/messages/get"},
         {{"createdBefore", latest + 1}, {"limit", m_clubs.world().config.messageReadLimit}});
     for (const auto &message : answer.value)

@@ -51,8 +51,8 @@ void ClubJackpots::playJackpot() const
 
 QCoro::Task<bool> ClubJackpots::loadHistory()
 {
-    const auto answer = co_await m_app.get<ApiManager>().ask<ClubJackpot>({"clubs/club/jackpot/history/get"},
-                                                                          {{"historyPosition", 1}});
+    const auto answer
+        = co_await m_clubs.read<ClubJackpot>({"clubs/club/jackpot/history/get"}, {{"historyPosition", 1}});
     if (!answer)
         co_return false;
     m_last = *answer;
@@ -64,8 +64,7 @@ QCoro::Task<bool> ClubJackpots::loadHistory()
 QCoro::Task<Outcome> ClubJackpots::collectWin()
 {
     const auto win = jackpot().openWin; // another may follow
-    const auto answer = co_await m_clubs.ask<ClubJackpot>({.path = "clubs/user/jackpot/collect", .at = "data/jackpot"});
-    if (answer.isNews())
-        m_clubs.setJackpot(*answer);
+    auto answer = co_await m_clubs.ask<ClubJackpot>({.path = "clubs/user/jackpot/collect", .at = "data/jackpot"});
+    m_clubs.takeState(answer, [&] { m_clubs.setJackpot(*answer); });
     co_return co_await m_clubs.settled(answer, [=, this] { return jackpot().openWin != win; }, win.rewards);
 }

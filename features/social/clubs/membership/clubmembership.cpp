@@ -7,6 +7,7 @@
 #include "framework/content/avatarcache.h"
 #include "framework/features/settle.h"
 #include "framework/payment/paymentmanager.h"
+#include "framework/scenes/notifications.h"
 #include "framework/texts/localization.h"
 
 #include <QClipboard>
@@ -46,8 +47,7 @@ void ClubMembership::searchClubs(const QString &query)
 
 QCoro::Task<bool> ClubMembership::find(QString query)
 {
-    const auto answer = co_await m_app.get<ApiManager>().ask<QList<Club>>({.path = "clubs/club/search", .force = true},
-                                                                          {{"query", query}});
+    const auto answer = co_await m_clubs.read<QList<Club>>({"clubs/club/search"}, {{"query", query}});
     if (!answer)
         co_return false;
     m_found = *answer;
@@ -83,8 +83,7 @@ QCoro::Task<Outcome> ClubMembership::takeJoined(Answer<ClubWorld> answer)
         m_popups.tell(ClubPopups::Popup::NoneFound);
         co_return Outcome::cancelled();
     }
-    if (answer.isNews())
-        m_clubs.setUserClub(*answer);
+    m_clubs.takeState(answer, [&] { m_clubs.setUserClub(*answer); });
     const auto outcome = co_await settled(answer, [this] { return m_clubs.isUserInClub() || m_clubs.hasRequested(); });
     if (!isDone(outcome))
         co_return outcome;
@@ -116,9 +115,8 @@ QCoro::Task<Outcome> ClubMembership::leave(bool noConfirm)
     if (!noConfirm && !co_await isLeavingMeant(isLast()))
         co_return Outcome::cancelled();
     const bool closes = isLast(); // somebody may have joined while the player was asked
-    const auto answer = co_await m_clubs.ask<ClubWorld>({"clubs/club/leave"});
-    if (answer.isNews())
-        m_clubs.setUserClub(*answer);
+    auto answer = co_await m_clubs.ask<ClubWorld>({"clubs/club/leave"});
+    m_clubs.takeState(answer, [&] { m_clubs.setUserClub(*answer); });
     const auto outcome = co_await settled(answer, [=, this] { return m_clubs.me().status != before; });
     if (isDone(outcome))
         m_popups.tell(closes ? ClubPopups::Popup::Closed : ClubPopups::Popup::Left);
@@ -159,9 +157,8 @@ QCoro::Task<Outcome> ClubMembership::send(Club club, bool isNew)
                                      {"locale", QLocale(club.locale).name()},
                                      {"levelMin", std::max(1, club.levelMin)},
                                      {"description", club.description.isEmpty() ? Json() : Json(club.description)}};
-    const auto answer = co_await m_clubs.ask<ClubWorld>(endpoint, fields);
-    if (answer.isNews())
-        m_clubs.setUserClub(*answer);
+    auto answer = co_await m_clubs.ask<ClubWorld>(endpoint, fields);
+    m_clubs.takeState(answer, [&] { m_clubs.setUserClub(*answer); });
     const auto isSaved = [=, this] {
         const auto &now = m_clubs.myClub();
         return std::tie(now.name, now.logo, now.accessRule, now.levelMin, now.description)
@@ -226,9 +223,8 @@ QCoro::Task<Outcome> ClubMembership::transferLead(QString userId)
 {
     if (!isLeaderWho("transfer the Leader position"))
         co_return Outcome::cancelled();
-    const auto answer = co_await m_clubs.ask<ClubWorld>({"clubs/club/leader/transfer"}, {{"userId", userId}});
-    if (answer.isNews())
-        m_clubs.setUserClub(*answer);
+    auto answer = co_await m_clubs.ask<ClubWorld>({"clubs/club/leader/transfer"}, {{"userId", userId}});
+    m_clubs.takeState(answer, [&] { m_clubs.setUserClub(*answer); });
     co_return co_await settled(answer, [this] { return !m_clubs.isUserClubLeader(); });
 }
 
@@ -280,7 +276,21 @@ QCoro::Task<> ClubMembership::shareWithClub(QString transactionId)
         if (remember)
             m_clubs.setAnonymizePayments(*anonymous);
     }
-    co_await m_app.get<ApiManager>().send(
-        {"clubs/user/message/purchase/post"},
+    QSet<int> known;
+    for (const auto &message : m_clubs.world().messages)
+        known += message.messageId;
+    const auto isThere = [=, this] { // a gift that the player may not collect is his own
+        return std::ranges::any_of(m_clubs.world().messages, [&](const ClubMessage &message) {
+            return message.rewardStatus == ClubMessage::MessageRewardStatus::Unauthorized
+                && !known.contains(message.messageId);
+        });
+    };
+    const auto reply = co_await m_clubs.send(
+        {.path = "clubs/user/message/purchase/post", .handleBadConnection = false},
         {{"transactionId", transactionId}, {"anonymize", int(*anonymous)}, {"remember", remember}});
+    if (isLost(reply)) {
+        const auto outcome = co_await m_clubs.settled(reply, isThere);
+        if (!isDone(outcome))
+            m_app.get<Notifications>().showFailure(outcome.textKey);
+    }
 }

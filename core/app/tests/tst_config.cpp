@@ -23,8 +23,10 @@ private Q_SLOTS:
     {
         Run live({.server = u"LIVE"_s});
         auto &config = live.config();
-        for (const auto &url : {config.apiUrl(), config.webCdn(), config.cdnUrl(), config.storageUrl()})
+        for (const auto &url :
+             {config.apiUrl(), config.webCdn(), config.cdnUrl(), config.storageUrl(), config.videoSiteUrl()})
             QVERIFY2(url.startsWith(u"https://"_s), qPrintable(url));
+        QVERIFY(config.videoSiteUrl() != config.serverSiteUrl());
         config.setCdn(u"http://evil.example/"_s);
         QCOMPARE(config.cdnUrl(), u"https://evil.example"_s);
         config.setCdn(u"files.example"_s);
@@ -38,6 +40,7 @@ private Q_SLOTS:
     {
         Run local({.server = u"http://127.0.0.1:8080/"_s});
         QCOMPARE(local.config().apiUrl(), u"http://127.0.0.1:8080"_s);
+        QCOMPARE(local.config().videoSiteUrl(), u"http://127.0.0.1:8080"_s);
         local.config().setCdn(u"127.0.0.1:8081"_s);
         QCOMPARE(local.config().cdnUrl(), u"http://127.0.0.1:8081"_s);
         QVERIFY(!local.config().isLive());

@@ -73,7 +73,7 @@ GameTeaserPanel {
         model: RecordModel { records: JackpotLeaderboard.rows; key: "key" }
 
         /// The players' rows share what the panel has to give.
-        readonly property real tall: Math.max(70, Math.min(96, height / Math.max(1, count) - spacing))
+        readonly property real tall: Math.max(58, Math.min(96, height / Math.max(1, count) - spacing))
 
         delegate: LeaderboardEntry {
             id: line
@@ -81,7 +81,7 @@ GameTeaserPanel {
 
             row: record
             width: list.width
-            height: row.isGoal ? 70 : list.tall
+            height: row.isGoal ? Math.min(70, list.tall) : list.tall
             z: row.own ? 2 : 1
             scale: row.own ? lift.value : 1
             Behavior on shownRank { enabled: line.row.own; NumberAnimation { duration: 2000; easing.type: Easing.InQuad } }

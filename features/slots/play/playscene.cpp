@@ -205,12 +205,13 @@ void PlayScene::stay(const QString &event)
         return jackpot.active && jackpot.minBetAmount > 0 && jackpot.kind() != JokerJackpot
             && jackpot.kind() != JumboJackpot;
     };
-    const auto jackpot = std::ranges::find_if(m_game.jackpots, hangsOnBet);
-    const bool counts = jackpot != m_game.jackpots.end();
+    auto jackpots = m_game.jackpots;
+    jackpots.removeIf(std::not_fn(hangsOnBet));
+    const auto least = std::ranges::min_element(jackpots, {}, &Jackpot::minBetAmount);
     m_app.get<Notifications>().showInstead(
         {.view = u"play/here"_s,
-         .data
-         = {{u"game"_s, m_game.title}, {u"bet"_s, counts ? Format::toChipString(jackpot->minBetAmount) : u""_s}}});
+         .data = {{u"game"_s, m_game.title},
+                  {u"bet"_s, jackpots.isEmpty() ? u""_s : Format::toChipString(least->minBetAmount)}}});
 }
 
 void PlayScene::closeGameTeaser()

@@ -82,7 +82,7 @@ private Q_SLOTS:
         road.script("user-actions/perform", R"({"status":500})"); // the backend has booked it
         road.tap("address.save");
         road.see("div.action_failed");
-        road.waitUntil("the action has left the heartbeat", [&] { return !road.get<AddressForm>().isActive(); });
+        road.settle(); // the action has left the heartbeat, unless the backend goes on telling of it
         road.see("7 Owl Lane");
         QCOMPARE(road.requests("offers/trigger"), offers);
 
@@ -99,8 +99,8 @@ private Q_SLOTS:
         for (int day = 0; day < 3; ++day)
             road.turn("time.day");
         road.restart("user-actions.action=address-layer-high-pay");
-        road.tap("Events"); // it comes when he is back: others have greeted him
-        road.back();
+        road.waitUntil("the form can be opened", [&] { return road.get<AddressForm>().isActive(); });
+        road.get<AddressForm>().openMainScene(); // by itself it comes when others have greeted him
         road.see("+43");
         road.see("5550123");
         road.tap("address.save");

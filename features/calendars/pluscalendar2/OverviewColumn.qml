@@ -10,7 +10,7 @@ TapPlate {
     required property SeasonCalendar calendar
     readonly property bool collectable: day.overview === SeasonState.Collectable
     readonly property bool buyable: day.overview === SeasonState.Missed && day.jokerPrice > 0
-    readonly property bool hasPlus: calendar.offersPlus && day.plus.type !== ""
+    readonly property bool hasPlus: calendar.offersPlus && RewardHelper.of(day.plus).length > 0
     readonly property real cell: hasPlus ? 132 : 202
 
     width: 152

@@ -187,7 +187,7 @@ QCoro::Task<bool> Accounts::isDoneAnyway(Reply reply, LastSession login, IsDone 
 {
     if (reply.error.code == -1) // the provider's
         co_return false;
-    if (isLost(reply))
+    if (isLost(reply) || reply.repeated)
         m_unanswered = login;
     const auto [_, heartbeat] = co_await HeartbeatApi::send(m_app);
     co_return heartbeat &&isDone(heartbeat->user);

@@ -85,8 +85,11 @@ void JackpotLeaderboard::deactivate()
 QCoro::Task<bool> JackpotLeaderboard::loadBoard()
 {
     auto answer = co_await read<LeaderboardData>({"league2/leaderboard/user/get"});
-    if (!answer)
+    if (!answer) {
+        if (m_data && m_roundEnd <= now())
+            awaitNextRound(false);
         co_return false;
+    }
     if (configs().isEmpty())
         co_return true; // it has ended meanwhile
     m_data = std::move(answer.value);

@@ -3,6 +3,7 @@
 #include "chaingrid.h"
 #include "foundation/delayed.h"
 #include "foundation/log.h"
+#include "framework/features/linereturned.h"
 #include "framework/features/settle.h"
 #include "framework/payment/paymentmanager.h"
 #include "framework/scenes/playersplace.h"
@@ -23,6 +24,7 @@ static bool beginsAnew(const OfferChainData &before, const OfferChainData &after
 
 OfferChain::OfferChain(App &app) : BaseFeature(app, u"offer-chain"_s)
 {
+    onLineReturned(app, this, [this] { start(reload()); });
     connect(&app.get<PaymentManager>(), &PaymentManager::succeeded, this, [this] {
         const auto isForSale = [](const OfferChainData &chain) { return chain.shownTiles().value(0).tier() > 0; };
         if (isActive() && std::ranges::any_of(m_state.playable(), isForSale))

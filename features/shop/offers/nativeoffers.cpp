@@ -8,6 +8,7 @@
 #include "framework/features/offers.h"
 #include "framework/payment/paymentmanager.h"
 #include "framework/scenes/basescenes.h"
+#include "framework/scenes/notifications.h"
 #include "framework/scenes/sceneparameter.h"
 #include "framework/scenes/shopscenes.h"
 #include "framework/texts/localization.h"
@@ -54,12 +55,17 @@ QCoro::Task<> NativeOffers::present(NativeOfferResponse offer, Occasion occasion
 {
     if (offer.templateTheme.startsWith(u"stickers_autumn"_s))
         offer.templateTheme = u"stickers_autumn"_s;
+    const auto tellMissing = [&] {
+        if (wantedAt && !wantedAt->isLeft())
+            app().get<Notifications>().showFailure(u"offers.not_available"_s);
+    };
     if (!OfferRules::isComplete(offer)) {
         QList<Json::Member> told;
         for (const auto &[name, text] : OfferRules::properties(offer))
             told.emplaceBack(name, text);
         Log::breadcrumb(u"Missing Offer Properties!"_s, Json::object(told));
         Log::error(u"Not all offer properties set! (See previous Breadcrumb)"_s, nativeOfferTag);
+        tellMissing();
         co_return;
     }
     Log::print(u"Received Offer: %1 Template: %2/%3"_s.arg(offer.offerName, offer.templateSlug, offer.templateTheme),
@@ -67,6 +73,7 @@ QCoro::Task<> NativeOffers::present(NativeOfferResponse offer, Occasion occasion
     for (const auto &bundle : OfferRules::bundles(offer)) {
         if (!co_await app().get<DlcManager>().preload(bundle)) {
             Log::error(u"Offer Bundle: %1 not available!"_s.arg(bundle), nativeOfferTag);
+            tellMissing();
             co_return;
         }
     }

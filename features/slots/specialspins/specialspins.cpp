@@ -1,6 +1,7 @@
 #include "specialspins.h"
 
 #include "features/slots/play/playscene.h"
+#include "foundation/delayed.h"
 #include "foundation/log.h"
 #include "framework/features/linereturned.h"
 #include "framework/games/clusters.h"
@@ -57,7 +58,9 @@ QCoro::Task<bool> SpecialSpins::initialize()
             followGames();
         setDirty();
     });
-    on(u"suite_user_freespins-reload"_s, [this](const Json &) { start(loadSpins(), "specialspins"); });
+    on(u"suite_user_freespins-reload"_s, [this](const Json &) { // with every round, and they may follow quickly
+        delayActionWithId(this, u"told"_s, [this] { start(loadSpins(), "specialspins"); }, 300ms);
+    });
     start(loadSpins(), "specialspins");
     co_return true;
 }

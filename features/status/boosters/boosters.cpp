@@ -68,12 +68,15 @@ QCoro::Task<Answer<Json>> Boosters::askForInventory(Endpoint endpoint, BoosterDa
 
 QCoro::Task<bool> Boosters::reload()
 {
-    if (const auto running = m_reloading) // it ends with what is newest then
-        co_return co_await *running;
+    const bool isUnasked = Unasked::isNow();
+    while (const auto running = m_reloading) {
+        if (co_await *running) // it ends with what is newest then
+            co_return true;
+    }
     const Later<bool> done(app().scope());
     m_reloading = done;
     m_toldMeanwhile.clear();
-    const auto answer = co_await read<Json>({"user-boosters-v2/getV2"});
+    const auto answer = co_await read<Json>({.path = "user-boosters-v2/getV2", .unasked = isUnasked});
     m_reloading.reset();
     if (answer) {
         replace(BoosterInventory::read(answer.value));

@@ -15,12 +15,19 @@
 
 using namespace Qt::StringLiterals;
 
+static const auto deletionPopup = u"support/scenes/deleteaccount"_s;
+
 SupportDesk::SupportDesk(App &app) : m_app(app)
 {
     const auto &user = app.get<UserData>();
     connect(&user, &UserData::updated, this, &SupportDesk::changed);
-    connect(&user, &UserData::deletionPending, this, [&scenes = app.get<ScenesManager>()] { // with each heartbeat
-        scenes.queuePopupScene(u"support/scenes/deleteaccount"_s, Occasion::Intro, {{u"revisit"_s, true}});
+    auto &scenes = app.get<ScenesManager>();
+    connect(&user, &UserData::deletionPending, this, [&scenes] { // with each heartbeat
+        scenes.queuePopupScene(deletionPopup, Occasion::Intro, {{u"revisit"_s, true}});
+    });
+    connect(&user, &UserData::updated, this, [this, &scenes] {
+        if (!isDeletionPlanned())
+            scenes.dropQueued(deletionPopup); // he keeps it, and has said so elsewhere
     });
 }
 

@@ -78,8 +78,8 @@ Item {
                 if (!activeFocus)
                     cursorPosition = 0;
             }
-            // Who doesn't write reads a long text from its beginning.
-            onActiveFocusChanged: if (!activeFocus) cursorPosition = 0
+            // Who doesn't write reads a long text from its beginning, and who comes back goes on at its end.
+            onActiveFocusChanged: cursorPosition = activeFocus ? length : 0
             onAccepted: field.confirmed()
 
             Accessible.role: Accessible.EditableText

@@ -58,7 +58,7 @@ void Highroller::onHeartbeat(const Heartbeat &heartbeat)
     if (m_status.active) {
         if (!m_first && !before.active)
             welcome();
-        start(fetchGift(), "highroller");
+        m_renewing.start([this] { return renewGift(); });
         if (const auto &id = app().get<UserData>().id(); Preferences::get<QString>(memberKey) != id)
             Preferences::set(memberKey, id);
     } else {
@@ -205,6 +205,11 @@ QCoro::Task<bool> Highroller::fetchOffers()
     m_offers = HighrollerRules::tiles(offers.value);
     setDirty();
     co_return true;
+}
+
+QCoro::Task<> Highroller::renewGift()
+{
+    co_await fetchGift();
 }
 
 QCoro::Task<bool> Highroller::fetchGift()

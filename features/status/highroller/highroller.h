@@ -1,5 +1,6 @@
 #pragma once
 
+#include "foundation/oneatatime.h"
 #include "framework/features/feature.h"
 #include "highrollerapi.h"
 
@@ -68,12 +69,14 @@ private:
     void countGain(int gain);
     QCoro::Task<bool> fetchOffers();
     QCoro::Task<bool> fetchGift();
+    QCoro::Task<> renewGift();
     QCoro::Task<Outcome> collect();
 
     HighrollerStatus m_status;
     bool m_first = true; // no heartbeat has told of the status yet
     int m_countedPoints = 0;
     GiftInfo m_gift;
+    OneAtATime m_renewing{"highroller"}; // heartbeats may follow each other quickly
     QList<HighrollerNativeOfferResponse> m_offers; // one a tile, once they are known
     Loading *const m_loadingOffers = newLoading();
     Action *const m_collecting = newAction();

@@ -94,6 +94,7 @@ QString RoadClient::start(const QList<Words> &switches)
                            .edition = m_options.edition.text,
                            .locale = m_options.locale.text,
                            .store = m_options.platform.text == u"amazon" ? u"amazon"_s : QString()}});
+    app().get<CasinoSocket>().pauses.longest = 10s; // the other hand breaks the line more often than a road can wait
     window();
     return runUntil([this] { return isReady() && m_sandbox.deliverPushes(); }) ? mistake
                                                                                : u"The client doesn't start"_s;

@@ -15,12 +15,7 @@ Column {
         type: TeaserType.Big
         orientation: ListView.Horizontal
         visible: count > 0
-        // Of several, the next one looks in; a narrow one needs all of its width.
-        slot: Qt.size(
-            lead.width - (teaserCount > 1 && lead.width > 700 ? Theme.measure.touchAlone : 0),
-            Math.max(92, Math.min(184, Math.round(lead.width * 0.15)))
-        )
-        snapMode: ListView.SnapToItem
+        slot: Qt.size(lead.width, Math.max(92, Math.min(184, Math.round(lead.width * 0.15))))
         width: lead.width
     }
     TeaserRow {

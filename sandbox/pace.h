@@ -15,8 +15,8 @@ class Pace
 public:
     Pace() { m_clock.start(); }
 
-    /// What is too much about a request that comes now; empty if nothing is, or it was said before. Roads do in ten
-    /// seconds what players need longer for.
+    /// What is too much about a request that comes now; empty if nothing is, or it was said before. Roads do in two
+    /// seconds what players need half a minute for.
     QString complaintOf(const Request &request, bool isPlayers = true);
 
 private:
@@ -24,6 +24,8 @@ private:
         qint64 time = 0;
         QByteArray request;
     };
+
+    QString mostAsked() const;
 
     QElapsedTimer m_clock;
     std::deque<Sent> m_lately;

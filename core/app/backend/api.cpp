@@ -3,6 +3,7 @@
 #include "app/start/config.h"
 #include "foundation/log.h"
 #include "masking.h"
+#include "openend.h"
 #include "serverclock.h"
 #include "services/kpimanager.h"
 #include "services/performancemonitor.h"
@@ -168,6 +169,13 @@ QNetworkReply *ApiManager::postOnce(QNetworkRequest post, const QByteArray &body
 QCoro::Task<Reply> ApiManager::send(Endpoint endpoint, QList<Json::Member> fields)
 {
     auto request = prepared(std::move(endpoint), fields);
+    if (const auto last = m_openEnds.value(request.path); last && last->isOpen() && !request.endpoint.repeatable) {
+        Log::breadcrumb(u"Not sent, because nobody knows how the last one ended: "_s + request.path);
+        co_return {.error = {200, u"The last answer was lost"_s, 0},
+                   .repeated = true,
+                   .doubt = m_doubts.value(request.id),
+                   .openEnd = last};
+    }
     const bool guarded = !request.endpoint.force;
     while (guarded && m_active.contains(request.id)) {
         const auto text = u"Async Request already started: "_s + request.path;
@@ -208,6 +216,12 @@ QCoro::Task<Reply> ApiManager::send(Endpoint endpoint, QList<Json::Member> field
     if (reply.error && request.endpoint.showErrorToUser && !told && reply.error.code != maintenance)
         co_await showError(u"connection.service_not_available"_s, exchange.failure ? u"Error"_s : reply.error.message);
     noteDoubt(request.id, reply);
+    if (!isLost(reply))
+        m_lastAnswer = nextMoment();
+    else if (auto &end = m_openEnds[request.path]; end)
+        reply.openEnd = end;
+    else
+        reply.openEnd = end = std::make_shared<OpenEnd>(*this);
     answered.set(reply);
     co_return reply;
 }

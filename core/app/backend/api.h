@@ -10,6 +10,7 @@
 
 class Config;
 class KpiManager;
+class OpenEnd;
 class PerformanceMonitor;
 
 /// One call that the backend answers, and how its failures are treated.
@@ -48,6 +49,7 @@ struct Reply {
     std::function<void()> takeAfterAll = {}; // what it tells of the state, where nothing newer can be read
     std::shared_ptr<void> underWay = {}; // for the feature that has asked: until this reply has gone
     std::shared_ptr<bool> doubt = {}; // who has learnt how things stand ends it: a later refusal is one
+    std::shared_ptr<OpenEnd> openEnd = {}; // of a lost answer, and of what wasn't sent because of one
 
     explicit operator bool() const { return !error; }
     /// It was done, and what it tells of the state is the newest.
@@ -108,6 +110,9 @@ public:
     bool isWaiting() const;
     /// Numbers what happens, to tell what came first.
     int nextMoment() { return ++m_moment; }
+    /// When the backend has last said anything that can be used, and be it a refusal.
+    int lastAnswer() const { return m_lastAnswer; }
+    Scope &scope() const { return m_app.scope(); }
 
     /// Reads a record, a list of records or plain Json where the endpoint says. An answer without the record is a
     /// failure, one without the list has an empty one.
@@ -158,6 +163,8 @@ private:
     QDateTime m_lastOnce; // when it was last answered
     QHash<QByteArray, Later<Reply>> m_active;
     QHash<QByteArray, std::shared_ptr<bool>> m_doubts; // of requests whose answer was lost
+    QHash<QString, std::shared_ptr<OpenEnd>> m_openEnds; // by path
     int m_moment = 0;
+    int m_lastAnswer = 0;
     QHash<QString, Later<>> m_shown; // set when the player has read the message
 };

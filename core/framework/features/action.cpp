@@ -11,7 +11,7 @@ Outcome::Outcome(const Reply &reply)
               : reply ? End::Done
                       : End::Failed),
       mayBeBooked(::isLost(reply) || reply.repeated), isLost(::isLost(reply)), overtaken(reply.overtaken),
-      takeAfterAll(reply.takeAfterAll), doubt(reply.doubt)
+      takeAfterAll(reply.takeAfterAll), doubt(reply.doubt), openEnd(reply.openEnd)
 {
 }
 

@@ -39,6 +39,7 @@ struct Outcome {
     bool overtaken = false;
     std::function<void()> takeAfterAll;
     std::shared_ptr<bool> doubt;
+    std::shared_ptr<OpenEnd> openEnd;
 };
 
 /// Something that the player does, such as collecting or buying: it runs once at a time, and says when it failed.

@@ -1,5 +1,6 @@
 #include "settle.h"
 
+#include "app/backend/openend.h"
 #include "app/player/userdata.h"
 #include "app/session/session.h"
 #include "foundation/delayed.h"
@@ -25,7 +26,9 @@ QCoro::Task<Outcome> settle(Outcome answer, std::function<QCoro::Task<bool>()> r
 {
     const bool mayBeBooked = answer.end == Outcome::End::Failed && answer.mayBeBooked;
     if (answer.end == Outcome::End::Failed || (isDone(answer) && answer.overtaken)) {
-        bool isKnown = co_await (isDone(answer) ? unasked(reload) : reload());
+        bool isKnown = co_await (isDone(answer)       ? unasked(reload)
+                                     : answer.openEnd ? OpenEnd::look(answer.openEnd, reload)
+                                                      : reload());
         if (!isKnown && isDone(answer)) // else what is done would be offered again
             isKnown = co_await unasked(reload);
         const bool isBookedNow = mayBeBooked && isKnown && isBooked();

@@ -24,6 +24,10 @@ Outcome outcomeOf(const Reply &reply, const QString &refusalKey = {});
 /// when the answer has been overtaken. Where nothing newer can be had, what that tells of the state counts after all,
 /// if the feature takes it with takeState() or act().
 ///
+/// Where reload() fails, it is called again later, until it's known how things stand: "You'll soon see whether it has
+/// counted." So it holds no reference to what ends with the caller. Until then the same isn't sent again, but looked
+/// for, where that could cost something twice.
+///
 /// reload() uses load() or read(), or says .force: the same question may be under way, and its answer be older than the
 /// booking.
 ///

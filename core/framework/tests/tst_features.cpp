@@ -342,7 +342,8 @@ private Q_SLOTS:
         auto &club = client.app.get<Club>();
         Json state;
         const auto collect = [&](bool isLineGood) {
-            const auto reply = QCoro::waitFor(club.send({.path = "club/collect", .handleBadConnection = false}));
+            const auto reply
+                = QCoro::waitFor(club.send({.path = "club/collect", .handleBadConnection = false, .repeatable = true}));
             const auto look = [&]() -> QCoro::Task<bool> {
                 return isLineGood ? club.load(state, {"club/get"}) : club.load(state, {.path = "club/get", .at = "no"});
             };
@@ -359,6 +360,34 @@ private Q_SLOTS:
         QCOMPARE(collect(true).textKey, u"div.no_answer"_s);
         QVERIFY(isDone(collect(true)));
         QVERIFY(!isDone(collect(true))); // by now he knows how things stand
+    }
+
+    void lostDeed_thatNobodyCouldLookFor_isntSentAgainBefore()
+    {
+        Sandbox sandbox({});
+        sandbox.start();
+        int bought = 0;
+        sandbox.run([&](Backend::Server &server) {
+            server.answerAnyone(u"club/get"_s, [&](const Json &) { return Json::object({{"data", bought}}); });
+            server.answerAnyone(u"club/buy"_s, [&](const Json &) { return Json::object({{"data", ++bought}}); });
+            for (const auto &path : {u"club/buy"_s, u"club/get"_s})
+                server.scripts.add({.path = path, .status = 500});
+        });
+        Client client(nullptr, sandbox.url());
+        client.heartbeat(1);
+        auto &club = client.app.get<Club>();
+        Json state(0);
+        const auto buy = [&] {
+            const auto before = state.toInteger();
+            const auto reply = QCoro::waitFor(club.send({.path = "club/buy", .handleBadConnection = false}));
+            return QCoro::waitFor(settle(
+                reply, [&] { return club.load(state, {"club/get"}); }, [&] { return state.toInteger() > before; }));
+        };
+        QCOMPARE(buy().textKey, u"div.no_answer"_s);
+        QVERIFY(isDone(buy())); // it was there already
+        QCOMPARE(bought, 1);
+        QVERIFY(isDone(buy()));
+        QCOMPARE(bought, 2);
     }
 
     void heartbeat_fromBeforeADeed_isNoNews()

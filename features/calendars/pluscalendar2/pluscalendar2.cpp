@@ -258,7 +258,8 @@ QCoro::Task<Outcome> PlusCalendar2::takeStage(QString slug, int number)
         = co_await ask<PlusCollectData>({"plus-calendar2/reward/collect"}, {{"number", number}, {"eventSlug", slug}});
     if (won && !won->stage.isObject())
         won.fail(u"The day is missing"_s);
-    const auto outcome = co_await settle(won, [&] { return requestData(slug); }, [&] { return !paid().isEmpty(); });
+    const auto outcome
+        = co_await settle(won, [=, this] { return requestData(slug); }, [&] { return !paid().isEmpty(); });
     if (!isDone(outcome))
         co_return outcome;
     const auto gifts = won ? *won : PlusCollectData{.stage = Records::write(paid().first())};
@@ -294,7 +295,8 @@ QCoro::Task<Outcome> PlusCalendar2::takeAll(QString slug, Endpoint endpoint, QLi
     const auto before = calendar(slug)->data();
     const auto paid = [&] { return calendar(slug)->data().paidSince(before); };
     const auto reply = co_await send(std::move(endpoint), fields << Json::Member{"eventSlug", slug});
-    const auto outcome = co_await settle(reply, [&] { return requestData(slug); }, [&] { return !paid().isEmpty(); });
+    const auto outcome
+        = co_await settle(reply, [=, this] { return requestData(slug); }, [&] { return !paid().isEmpty(); });
     if (!isDone(outcome))
         co_return outcome;
     QList<Json> won;
@@ -331,7 +333,7 @@ QCoro::Task<Outcome> PlusCalendar2::buyStage(QString slug, int number)
         const auto *after = calendar(slug)->data().stage(number);
         return after && after->jokerPrice < 1;
     };
-    co_return co_await settle(reply, [&] { return requestData(slug); }, isBought);
+    co_return co_await settle(reply, [=, this] { return requestData(slug); }, isBought);
 }
 
 QCoro::Task<Outcome> PlusCalendar2::takeChest(QString slug)
@@ -339,8 +341,8 @@ QCoro::Task<Outcome> PlusCalendar2::takeChest(QString slug)
     const PlayersPlace place(app());
     const auto gifts = TierGift::ofChest(calendar(slug)->data());
     const auto reply = co_await send({"plus-calendar2/overcharge-chest/collect"}, {{"eventSlug", slug}});
-    const auto outcome
-        = co_await settle(reply, [&] { return requestData(slug); }, [&] { return !calendar(slug)->isChestFull(); });
+    const auto outcome = co_await settle(
+        reply, [=, this] { return requestData(slug); }, [&] { return !calendar(slug)->isChestFull(); });
     if (!isDone(outcome))
         co_return outcome;
     presentGifts(place, u"overchargecollectrewardscene"_s, slug, QVariant::fromValue(gifts));

@@ -446,7 +446,7 @@ QCoro::Task<Outcome> StickerCollection::exchange(StickerObject sticker, QString 
                                       {{"setSlug", setSlug}, {"stickerSlug", sticker.slug}});
     const auto isHis = [&](const StickerObject &known) { return known.slug == sticker.slug && known.isCollected; };
     auto outcome = co_await settle(
-        answer, [&] { return loadSet(setSlug); },
+        answer, [=, this] { return loadSet(setSlug); },
         [&] { return std::ranges::any_of(m_sets.bySlug[setSlug].stickers, isHis); });
     if (!isDone(outcome)) {
         if (m_wildStickers == left)

@@ -88,14 +88,15 @@ QCoro::Task<Outcome> PenthouseParty::choose(const char *path, PenthouseNews::Mod
     auto told = co_await ask<PenthouseData>({path});
     if (told && told->level == 0)
         told.fail(u"The floor is missing"_s);
-    auto outcome = co_await settle(told, [&] { return look(told.value); }, [&] { return !told->isWon(); });
+    m_told = *told;
+    auto outcome = co_await settle(told, [this] { return look(m_told); }, [this] { return !m_told.isWon(); });
     if (isDone(outcome)) {
         m_chosen = app().get<ApiManager>().nextMoment();
-        take(news, *told);
-    } else if (told->level == 0) {
+        take(news, m_told);
+    } else if (m_told.level == 0) {
         sendInitRequest();
-    } else if (!told->isWon()) {
-        take(Init, *told); // the prize is gone, and wasn't paid
+    } else if (!m_told.isWon()) {
+        take(Init, m_told); // the prize is gone, and wasn't paid
     }
     co_return outcome;
 }

@@ -53,6 +53,7 @@ private:
     QCoro::Task<Outcome> collect();
 
     PenthouseData m_data;
+    PenthouseData m_told; // by the last answer to a choice
     int m_chosen = 0; // when he last did
     Loading *const m_loading = newLoading();
     Action *const m_choosing = newAction();

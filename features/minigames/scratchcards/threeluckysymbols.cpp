@@ -100,7 +100,7 @@ bool ThreeLuckySymbols::isCardOpen() const
     return std::ranges::any_of(cardScenes(), [this](const auto &scene) { return scenes().isSceneOpen(scene); });
 }
 
-QCoro::Task<> ThreeLuckySymbols::fetch()
+QCoro::Task<bool> ThreeLuckySymbols::fetch()
 {
     const auto done = qScopeGuard([this] { m_wanted = false; });
     // A card from the last run, or one that the player has put aside, waits for the lobby.
@@ -112,13 +112,14 @@ QCoro::Task<> ThreeLuckySymbols::fetch()
     if (!card) {
         if (card.json)
             Log::trace(u"Three Lucky Symbols"_s, u"OnInitRequestSuccess() got null data!"_s, logTag);
-        co_return;
+        co_return bool(card.json); // he has none
     }
     if (isCardOpen() || m_isAside) // he has closed it already
-        co_return;
+        co_return true;
     m_data = *card;
     openCard(isNew ? Occasion::News : Occasion::Missed);
     setDirty();
+    co_return true;
 }
 
 void ThreeLuckySymbols::openCard(Occasion occasion)
@@ -126,9 +127,10 @@ void ThreeLuckySymbols::openCard(Occasion occasion)
     if (m_data->stage() == ScratchCardData::Collected)
         return;
     const auto scene = sceneOf(m_data->type);
+    const bool isPaid = std::exchange(m_isPaid, false);
     if (scene.isEmpty()) {
         Log::error(u"Match3 - InvalidScenePath not implemented yet! Type: "_s + m_data->type, logTag);
-    } else if (m_buying->isBusy() && !openShop().isEmpty()) {
+    } else if ((isPaid || m_buying->isBusy()) && !openShop().isEmpty()) {
         showCard();
     } else {
         m_shop.clear();
@@ -176,11 +178,14 @@ QCoro::Task<Outcome> ThreeLuckySymbols::showBought(Reply bought)
     if (isRefused(bought))
         co_return outcomeOf(bought);
     m_isAside = false;
+    m_isPaid = !isCardOpen();
     if (m_isPaused)
         init();
-    else
+    else if (bought)
         co_await fetch();
-    co_return isCardOpen() ? Outcome(true) : outcomeOf(bought); // an open card proves the purchase
+    else // an open card proves the purchase
+        co_return co_await settle(bought, [this] { return fetch(); }, [this] { return isCardOpen(); });
+    co_return outcomeOf(bought);
 }
 
 /// The next card comes with the heartbeat. It is asked for again, because right after another one the backend refuses
@@ -210,17 +215,18 @@ QCoro::Task<bool> ThreeLuckySymbols::reload(ScratchCardData &card)
 
 QCoro::Task<Outcome> ThreeLuckySymbols::sendReveal(int tile)
 {
-    auto card
+    const auto card
         = co_await ask<ScratchCardData>({.path = "match-three/reveal", .at = "matchThreeCard"}, {{"field", tile}});
-    const auto isTurned = [&] { return card->type == data().type && card->revealed.contains(tile); };
-    const auto outcome = co_await settle(card, [&] { return reload(card.value); }, isTurned);
-    if (card || card->type == data().type) { // also after a refusal: symbols may have been turned on another device
-        m_data = *card;
+    m_told = *card;
+    const auto isTurned = [&] { return m_told.type == data().type && m_told.revealed.contains(tile); };
+    const auto outcome = co_await settle(card, [this] { return reload(m_told); }, isTurned);
+    if (card || m_told.type == data().type) { // also after a refusal: symbols may have been turned on another device
+        m_data = m_told;
         setDirty();
     }
     if (!isDone(outcome))
         co_return outcome;
-    if (!card->revealed.contains(tile)) {
+    if (!m_told.revealed.contains(tile)) {
         Log::error(u"Requested tile not in reveal response"_s, logTag);
         co_return false;
     }
@@ -229,13 +235,14 @@ QCoro::Task<Outcome> ThreeLuckySymbols::sendReveal(int tile)
 
 QCoro::Task<Outcome> ThreeLuckySymbols::sendCollect()
 {
-    auto card = co_await ask<ScratchCardData>({.path = "match-three/collect", .at = "matchThreeCard"});
+    const auto card = co_await ask<ScratchCardData>({.path = "match-three/collect", .at = "matchThreeCard"});
+    m_told = *card;
     if (card) {
         m_data = *card;
         setDirty();
     }
     const auto hasGone = [&] { // or made way for a new one
-        return card->stage() == ScratchCardData::New || card->stage() == ScratchCardData::Collected;
+        return m_told.stage() == ScratchCardData::New || m_told.stage() == ScratchCardData::Collected;
     };
     const auto &done = data();
     QList<SerializedReward> won;
@@ -243,7 +250,7 @@ QCoro::Task<Outcome> ThreeLuckySymbols::sendCollect()
         won += SerializedReward::of(u"chips"_s, done.chips());
     if (done.jokers() > 0)
         won += SerializedReward::of(u"joker"_s, done.jokers());
-    co_return co_await settle(card, [&] { return reload(card.value); }, hasGone, won);
+    co_return co_await settle(card, [this] { return reload(m_told); }, hasGone, won);
 }
 
 QCoro::Task<Outcome> ThreeLuckySymbols::buyForJokers(QString id)

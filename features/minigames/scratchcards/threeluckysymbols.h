@@ -57,7 +57,7 @@ protected:
 private:
     /// Fetches the card, once for all who ask for it at the same time.
     void init();
-    QCoro::Task<> fetch();
+    QCoro::Task<bool> fetch();
     QCoro::Task<bool> reload(ScratchCardData &card);
     QCoro::Task<Outcome> showNext(QString after);
     /// Opens the card that was just bought, and closes its shop.
@@ -81,10 +81,12 @@ private:
     QCoro::Task<Outcome> buyForChips(QString id);
 
     std::optional<ScratchCardData> m_data;
+    ScratchCardData m_told; // by the last answer to what the player has done
     bool m_isPaused = false;
     bool m_pendingStart = false;
     bool m_wanted = false;
     bool m_isAside = false;
+    bool m_isPaid = false; // and has to come yet: it opens where it was bought
     QString m_shop; // that the open card was reached from
     QList<ScratchCardOption> m_saleOptions;
     QList<ScratchCardOption> m_deluxeOptions;

@@ -76,29 +76,44 @@ QCoro::Task<bool> GemShop::loadStock()
     co_return true;
 }
 
+int GemShop::countBought(int id) const
+{
+    const auto item = std::ranges::find(m_items, id, &TrophyItem::id);
+    return item == m_items.end() ? 0 : item->amountBought;
+}
+
+/// Whether it was bought although the answer was lost.
+QCoro::Task<bool> GemShop::lookFor(int id, int before)
+{
+    m_app.get<TrophyShop>().requestWallet();
+    if (!co_await loadStock())
+        co_return false;
+    if (countBought(id) > before)
+        noticeSale(id);
+    co_return true;
+}
+
 QCoro::Task<Outcome> GemShop::bookItem(int id)
 {
-    const auto countBought = [=, this] {
-        const auto item = std::ranges::find(m_items, id, &TrophyItem::id);
-        return item == m_items.end() ? 0 : item->amountBought;
-    };
     auto &trophyShop = m_app.get<TrophyShop>();
-    const int before = countBought();
+    const int before = countBought(id);
     const auto gemsBefore = trophyShop.gemsWallet();
     const auto answer = co_await m_app.get<Achievements>().ask<Json>(
         {.path = "premiumshop/bookItem", .handleBadConnection = false, .at = "payload"}, {{"itemId", id}});
     if (!answer) {
-        trophyShop.requestWallet(); // ours may be out of date, or only the answer was lost
         m_isOld = true;
         if (m_end <= m_app.get<ServerClock>().now()) {
+            trophyShop.requestWallet();
             m_stock->run(&GemShop::loadStock, this);
             co_return Outcome::failed(u"premiumshop.ended"_s);
         }
-        const auto outcome
-            = co_await settle(answer, [this] { return loadStock(); }, [=] { return countBought() > before; });
-        if (isDone(outcome))
-            noticeSale(id);
-        co_return outcome;
+        if (isRefused(answer)) {
+            trophyShop.requestWallet(); // ours may be out of date
+            co_await loadStock();
+            co_return answer;
+        }
+        co_return co_await settle(
+            answer, [=, this] { return lookFor(id, before); }, [=, this] { return countBought(id) > before; });
     }
     const auto bought = Records::read<TrophyItem>(answer.value["boughtItem"]);
     for (auto &item : m_items) {

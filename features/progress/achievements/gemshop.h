@@ -38,6 +38,8 @@ Q_SIGNALS:
 
 private:
     QCoro::Task<bool> loadStock();
+    int countBought(int id) const;
+    QCoro::Task<bool> lookFor(int id, int before);
     QCoro::Task<Outcome> bookItem(int id);
     void noticeSale(int id);
 

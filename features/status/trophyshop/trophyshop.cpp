@@ -123,28 +123,41 @@ QCoro::Task<bool> TrophyShop::fetch(TrophyAssortment &goods)
     co_return bool(answer);
 }
 
+static int countBought(TrophyAssortment &goods, int id)
+{
+    const auto *item = goods.find(id);
+    return item ? item->amountBought : 0;
+}
+
+/// Whether it was bought after all. Else the card stays where the player looks at it.
+QCoro::Task<bool> TrophyShop::lookFor(int id, int before)
+{
+    TrophyAssortment goods;
+    if (!co_await fetch(goods))
+        co_return false;
+    if (countBought(goods, id) > before) {
+        requestWallet();
+        m_assortment = goods;
+        setDirty();
+        Q_EMIT itemBought(id);
+    }
+    co_return true;
+}
+
 QCoro::Task<Outcome> TrophyShop::bookItem(int id)
 {
-    const auto countBought = [id](TrophyAssortment &goods) {
-        const auto *item = goods.find(id);
-        return item ? item->amountBought : 0;
-    };
-    const int before = countBought(m_assortment);
+    const int before = countBought(m_assortment, id);
     const auto answer = co_await ask<Json>(
         {.path = "premiumshop/bookItem", .handleBadConnection = false, .at = "payload"}, {{"itemId", id}});
     if (!answer) {
         requestWallet(); // the refusal may mean that our balance is out of date
         if (m_assortment.end <= now())
             co_return Outcome::failed(u"premiumshop.ended"_s);
-        TrophyAssortment goods;
-        const auto outcome
-            = co_await settle(answer, [&] { return fetch(goods); }, [&] { return countBought(goods) > before; });
-        if (isDone(outcome)) { // else the card stays where the player looks at it
-            m_assortment = goods;
-            setDirty();
-            Q_EMIT itemBought(id);
-        }
-        co_return outcome;
+        if (isRefused(answer))
+            co_return answer;
+        co_return co_await settle(
+            answer, [=, this] { return lookFor(id, before); },
+            [=, this] { return countBought(m_assortment, id) > before; });
     }
     if (const auto trophies = answer.value["wallet"]["amount"].toInteger(-1); answer.isNews() && trophies >= 0)
         setWallet(trophies);

@@ -53,6 +53,7 @@ private:
     QCoro::Task<bool> loadWallet();
     QCoro::Task<bool> loadItems();
     QCoro::Task<bool> fetch(TrophyAssortment &goods);
+    QCoro::Task<bool> lookFor(int id, int before);
     QCoro::Task<Outcome> bookItem(int id);
     void parseMessage(const Json &payload);
     QList<TrophyItem> priced(QList<TrophyItem> items) const;

@@ -55,6 +55,23 @@ private Q_SLOTS:
         QCOMPARE(road.get<TrophyShop>().wallet(), 600);
     }
 
+    void purchaseOnADeadLine_isSeenOnceItIsBack()
+    {
+        Road road;
+        road.get<AppCommands>().run(u"open_premiumshop"_s, {});
+        road.tap("5 Jokers,*");
+        road.settle();
+        road.turn("network.answers=none");
+        road.tap("premiumshop.buy");
+        road.tap("div.ok"); // "Please check your connection"
+        road.see("div.no_answer");
+        road.turn("network.answers=at once");
+        road.see("Trophies 480");
+        QCOMPARE(road.get<TrophyShop>().lowerShelf().first().amountLeft(), 2);
+        QCOMPARE(road.requests("premiumshop/bookItem"), 1);
+        road.takeComplaints();
+    }
+
     void purchaseWithoutAWallet_asksForIt()
     {
         Road road;

@@ -26,7 +26,7 @@ QString Pace::complaintOf(const Request &request, bool isPlayers)
     if (!request.post || !request.body.contains("\"deviceId\"")) // a page of a game, or a test
         return {};
     const auto now = m_clock.elapsed();
-    const int lately = isPlayers ? 10 : 2; // s
+    const int lately = isPlayers ? 10 : 1; // s
     while (!m_lately.empty() && m_lately.front().time < now - lately * 1000)
         m_lately.pop_front();
     m_lately.push_back({now, request.path.toUtf8() + ' ' + request.body});

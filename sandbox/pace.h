@@ -15,8 +15,8 @@ class Pace
 public:
     Pace() { m_clock.start(); }
 
-    /// What is too much about a request that comes now; empty if nothing is, or it was said before. Roads do in two
-    /// seconds what players need half a minute for.
+    /// What is too much about a request that comes now; empty if nothing is, or it was said before. Roads do in one
+    /// second what players need a quarter of a minute for.
     QString complaintOf(const Request &request, bool isPlayers = true);
 
 private:

@@ -380,7 +380,8 @@ private:
             });
             return shown == kept || !isHome(); // a new screen may hold back what it is about to give
         };
-        if (m_road.failure().isEmpty() && !m_road.runUntil(agree, RoadClient::patience()))
+        // What is pushed while the line is down comes with the next heartbeat, which is a minute away at most.
+        if (m_road.failure().isEmpty() && !m_road.runUntil(agree, 1min + RoadClient::patience()))
             m_road.fail(u"The wallet has %1 chips and %2 jokers, the sandbox's %3 and %4"_s.arg(shown.first)
                             .arg(shown.second)
                             .arg(kept.first)

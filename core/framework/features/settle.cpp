@@ -32,8 +32,9 @@ QCoro::Task<Outcome> settle(Outcome answer, std::function<QCoro::Task<bool>()> r
         if (!isKnown && isDone(answer)) // else what is done would be offered again
             isKnown = co_await unasked(reload);
         const bool isBookedNow = mayBeBooked && isKnown && isBooked();
-        // A busy backend may book it yet, and refuse the next tap for that: so the doubt stays.
-        if (mayBeBooked && !isBookedNow && (!isKnown || answer.isLost))
+        // A busy backend may book it yet, and refuse the next tap for that: so the doubt stays. And what wasn't sent
+        // because of an earlier one may be there already, by a push: nobody asks the player to try again.
+        if (mayBeBooked && !isBookedNow && (!isKnown || answer.isLost || answer.openEnd))
             co_return Outcome::failed(noAnswer);
         answer.overtaken &= !isKnown;
         if (isDone(answer) && answer.overtaken && answer.takeAfterAll)

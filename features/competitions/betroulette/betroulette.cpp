@@ -81,12 +81,17 @@ QList<qreal> BetRoulette::ownMiddles() const
     return middles;
 }
 
-QString BetRoulette::ownStake() const
+qint64 BetRoulette::staked() const
 {
     qint64 staked = 0;
     for (const auto &bet : ownBets())
         staked += bet.amount;
-    return staked > 0 ? Format::toChipString(staked, Format::Short) : QString();
+    return staked;
+}
+
+QString BetRoulette::ownStake() const
+{
+    return staked() > 0 ? Format::toChipString(staked(), Format::Short) : QString();
 }
 
 QColor BetRoulette::ownColor() const
@@ -226,9 +231,12 @@ void BetRoulette::hangUp()
 QCoro::Task<Outcome> BetRoulette::placeBet(qint64 amount)
 {
     Log::print(u"Bet %1"_s.arg(amount), logTag);
+    const auto before = staked();
     const auto reply = co_await send({.path = "competitions4/triggerGameAction", .handleBadConnection = false},
                                      {{"type", "place-bet"}, {"data", Json::object({{"bet", amount}})}});
-    co_return outcomeOf(reply, u"bet-roulette.refused"_s);
+    if (reply || isRefused(reply))
+        co_return outcomeOf(reply, u"bet-roulette.refused"_s);
+    co_return co_await settle(reply, [this] { return m_line.look(); }, [=, this] { return staked() > before; });
 }
 
 void BetRoulette::receive(const QList<QByteArray> &parts)

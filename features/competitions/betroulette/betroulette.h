@@ -100,6 +100,7 @@ private:
     Roulette::GameState state() const { return m_game ? m_game->pot.state : Roulette::GameState::Unknown; }
     const Roulette::Bet *ownBet() const;
     QList<Roulette::Bet> ownBets() const;
+    qint64 staked() const;
     Roulette::Slices slices() const;
     void receive(const QList<QByteArray> &parts);
     void setGame(const std::optional<Roulette::GameData> &game);

@@ -190,9 +190,13 @@ void Digger::act(const char *gameAction, int tile, int tools)
 
 QCoro::Task<Outcome> Digger::triggerAction(const char *gameAction, int x, int y)
 {
+    const int before = shovels() + detectors();
     const auto reply = co_await send({.path = "competitions3/triggerGameAction", .handleBadConnection = false},
                                      {{"type", gameAction}, {"data", Json::object({{"x", x}, {"y", y}})}});
-    co_return outcomeOf(reply, u"dinodigger.refused"_s);
+    if (reply || isRefused(reply))
+        co_return outcomeOf(reply, u"dinodigger.refused"_s);
+    co_return co_await settle(
+        reply, [this] { return m_line.look(); }, [=, this] { return shovels() + detectors() < before; });
 }
 
 QCoro::Task<Outcome> Digger::buyItem(QString id)
@@ -204,9 +208,13 @@ QCoro::Task<Outcome> Digger::buyItem(QString id)
         co_return Outcome::failed(u"dinodigger.not_sold"_s);
     if (app().get<UserData>().tryJokerBailout(offer->price))
         co_return Outcome::cancelled();
+    const int before = shovels() + detectors();
     const auto reply = co_await send({.path = "competitions3/buyGameItem", .handleBadConnection = false},
                                      {{"type", id}, {"price", offer->price}});
-    co_return outcomeOf(reply, u"dinodigger.not_sold"_s);
+    if (reply || isRefused(reply))
+        co_return outcomeOf(reply, u"dinodigger.not_sold"_s);
+    co_return co_await settle(
+        reply, [this] { return m_line.look(); }, [=, this] { return shovels() + detectors() > before; });
 }
 
 bool Digger::collect()

@@ -1,11 +1,17 @@
 #include "liveline.h"
 
 #include "app/backend/api.h"
+#include "foundation/delayed.h"
 #include "foundation/scope.h"
 
 using namespace std::chrono_literals;
 
 static constexpr auto patience = 8s;
+
+static Json askForState()
+{
+    return Json::object({{"type", "info"}});
+}
 
 LiveLine::LiveLine(App &app, const char *addressRequest, const char *logTag)
     : BaseSocket(app, {}, logTag), m_app(app), m_request(addressRequest)
@@ -50,6 +56,16 @@ QCoro::Task<> LiveLine::locate()
     connect();
 }
 
+QCoro::Task<bool> LiveLine::look()
+{
+    const Later<bool> told(m_app.scope());
+    QObject connections;
+    QObject::connect(this, &LiveLine::received, &connections, [told] { told.set(true); });
+    delayAction(&connections, [told] { told.set(false); }, patience);
+    std::ignore = sendCommandNow(askForState()); // the next connection asks by itself
+    co_return co_await told;
+}
+
 void LiveLine::heard()
 {
     m_patience.stop();
@@ -65,7 +81,7 @@ void LiveLine::giveUp()
 void LiveLine::onConnected()
 {
     BaseSocket::onConnected();
-    sendCommand(Json::object({{"type", "info"}}));
+    sendCommand(askForState());
 }
 
 void LiveLine::onBinaryMessageReceived(const QString &, const QList<QByteArray> &parts)

@@ -27,6 +27,8 @@ public:
     Q_INVOKABLE void open();
     /// Nothing comes any more, also from what was on its way.
     void shut();
+    /// For settle(): asks for the present state, and tells whether it came.
+    QCoro::Task<bool> look();
     /// The owner has understood a state.
     void heard();
     /// The owner can't go on: the player may try again.

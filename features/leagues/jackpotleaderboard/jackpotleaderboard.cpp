@@ -104,6 +104,12 @@ QCoro::Task<bool> JackpotLeaderboard::loadBoard()
     awaitNextRound(m_data->roundEnd > 1);
     m_bookingFailed = false;
     tryBookMilestoneReward();
+    if (const auto lost = std::exchange(m_lostGoal, {}); lost && isFinished(lost->level)) {
+        m_untoldGoals += *lost;
+        Preferences::set(untoldKey(), m_untoldGoals);
+        if (!m_booking) // else they are told together
+            tellGoals();
+    }
     const std::chrono::milliseconds lastCall = std::chrono::milliseconds(now().msecsTo(m_roundEnd)) - 30s;
     const auto call = [this, isAhead = lastCall > 0ms] {
         m_bookingFailed &= !isAhead; // before the end, a booking that has failed is tried once more
@@ -244,6 +250,8 @@ QCoro::Task<> JackpotLeaderboard::bookGoals()
         const bool isBooked = isPaid || isFinished(goal.level); // the answer may be lost
         if (isBooked)
             m_untoldGoals += std::move(goal);
+        else if (!isKnown)
+            m_lostGoal = std::move(goal);
         Preferences::set(untoldKey(), m_untoldGoals);
         m_bookingFailed = !isBooked || !isKnown;
         if (m_bookingFailed)

@@ -86,6 +86,7 @@ private:
     Loading *const m_overview = newLoading([this] { return m_places.isEmpty(); });
     QMetaObject::Connection m_listening;
     QList<BookingGoal> m_untoldGoals; // that are paid
+    std::optional<BookingGoal> m_lostGoal; // nobody knows yet whether it is
     int m_round = 0; // counts them
     QSet<int> m_booked; // levels of this round's goals: each is booked once, whatever late answers say
     bool m_booking = false;

@@ -55,6 +55,7 @@ QCoro::Task<bool> LuckyDraw::load()
     const auto answer = co_await m_scope.wait(m_jackpot->initDraw());
     if (!answer)
         co_return false;
+    m_behind = false;
     m_own = m_jackpot->numbersCollected();
     m_over = answer->status == JackpotStatus::Collectable;
     take(*answer);
@@ -73,6 +74,11 @@ QCoro::Task<> LuckyDraw::begin()
 {
     m_drawing = true;
     Q_EMIT changed();
+    if (m_behind && (!co_await load() || m_over)) {
+        m_drawing = false;
+        Q_EMIT changed();
+        co_return;
+    }
     if (m_jackpot->status() != JackpotStatus::Closed && m_own.size() < fullSet) {
         const auto answer = co_await m_scope.wait(m_app->get<ScenesManager>().ask(u"personaljackpot/scenes/warning"_s));
         if (!answer.toBool()) {
@@ -93,7 +99,9 @@ QCoro::Task<> LuckyDraw::draw()
         const auto answer = co_await m_scope.wait(m_jackpot->spin());
         if (!answer) {
             m_app->get<Notifications>().showFailure(u"personaljackpot.spin_failed"_s);
-            co_await load(); // the number may have been drawn, and only its answer lost
+            // The number may have been drawn, and only its answer lost.
+            if (!co_await load() && !std::exchange(m_behind, true))
+                start(catchUp());
             co_return;
         }
         co_await pause;
@@ -112,6 +120,16 @@ QCoro::Task<> LuckyDraw::draw()
         }
         take(*answer);
         Q_EMIT shown(m_own.contains(number));
+    }
+}
+
+/// Shows how far the draw has come as soon as the line is back.
+QCoro::Task<> LuckyDraw::catchUp()
+{
+    for (auto pause = 5s; m_behind && !m_left; pause = std::min<std::chrono::seconds>(2 * pause, 1min)) {
+        co_await m_scope.delay(pause);
+        if (m_behind && !m_drawing)
+            co_await unasked([this] { return load(); });
     }
 }
 

@@ -88,6 +88,7 @@ private:
     QCoro::Task<bool> load();
     QCoro::Task<> begin();
     QCoro::Task<> draw();
+    QCoro::Task<> catchUp();
 
     PersonalJackpot *m_jackpot = nullptr;
     App *m_app = nullptr;
@@ -96,6 +97,7 @@ private:
     int m_safe = -1;
     int m_possible = -1;
     bool m_drawing = false;
+    bool m_behind = false; // a number may have been drawn, and nobody could tell
     bool m_over = false;
     bool m_left = false;
     Loading *const m_loading = new Loading(this);

@@ -213,14 +213,26 @@ QCoro::Task<bool> ThreeLuckySymbols::reload(ScratchCardData &card)
     co_return bool(answer);
 }
 
+/// Symbols may have been turned on another device, or while no answer came.
+QCoro::Task<bool> ThreeLuckySymbols::renewCard()
+{
+    if (!co_await reload(m_told))
+        co_return false;
+    if (m_told.type == data().type) {
+        m_data = m_told;
+        setDirty();
+    }
+    co_return true;
+}
+
 QCoro::Task<Outcome> ThreeLuckySymbols::sendReveal(int tile)
 {
     const auto card
         = co_await ask<ScratchCardData>({.path = "match-three/reveal", .at = "matchThreeCard"}, {{"field", tile}});
     m_told = *card;
     const auto isTurned = [&] { return m_told.type == data().type && m_told.revealed.contains(tile); };
-    const auto outcome = co_await settle(card, [this] { return reload(m_told); }, isTurned);
-    if (card || m_told.type == data().type) { // also after a refusal: symbols may have been turned on another device
+    const auto outcome = co_await settle(card, [this] { return renewCard(); }, isTurned);
+    if (card) {
         m_data = m_told;
         setDirty();
     }

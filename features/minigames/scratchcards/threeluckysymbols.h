@@ -75,6 +75,7 @@ private:
     {
         return load(m_deluxeOptions, {.path = "match-three-deluxe/get", .at = "data/shopItems"});
     }
+    QCoro::Task<bool> renewCard();
     QCoro::Task<Outcome> sendReveal(int tile);
     QCoro::Task<Outcome> sendCollect();
     QCoro::Task<Outcome> buyForJokers(QString id);

@@ -113,13 +113,40 @@ QCoro::Task<Outcome> JackpotSpins::buyForJokers(SpinsOffer offer)
     auto &user = m_app.get<UserData>();
     if (user.tryJokerBailout(offer.jokers))
         co_return Outcome::cancelled();
-    const int before = user.walletJoker(), told = m_told;
+    const int told = m_told;
+    if (!m_unheard) // else an earlier purchase is looked for first
+        m_unheard = Unheard{offer.game, user.walletJoker(), told};
     const auto bought = co_await m_app.get<ApiManager>().ask<JackpotJoker>(
         {.path = "playJokerJackpot", .handleBadConnection = false, .at = "jokerJackpot/data"}, {{"slug", offer.game}});
     if (bought && told == m_told) // else some may be used up by now
         m_app.get<GamesManager>().setJokerJackpot(*bought);
-    const auto isPaid = [&] { return user.walletJoker() < before; };
-    co_return co_await settle(bought, [this] { return reloadPlayer(m_app); }, isPaid);
+    if (bought || isRefused(bought))
+        m_unheard.reset();
+    co_return co_await settle(bought, [this] { return lookForSpins(); }, [&] { return m_found == offer.game; });
+}
+
+/// The wallet tells whether they are paid. The message that tells of the spins themselves may be lost with the answer,
+/// and nobody repeats it: so they count from now on.
+QCoro::Task<bool> JackpotSpins::lookForSpins()
+{
+    m_found.clear();
+    if (!co_await reloadPlayer(m_app))
+        co_return false;
+    const auto sought = std::exchange(m_unheard, {});
+    if (!sought || m_app.get<UserData>().walletJoker() >= sought->jokers)
+        co_return true;
+    m_found = sought->game;
+    auto &games = m_app.get<GamesManager>();
+    const auto *game = games.game(m_found);
+    if (sought->told != m_told || !game || !game->hasJokerJackpot())
+        co_return true;
+    auto spins = game->jackpots.first().joker;
+    spins.game = m_found;
+    spins.remainingSpins += spins.spinsForJoker();
+    spins.totalSpins = std::max(spins.totalSpins, spins.remainingSpins);
+    spins.activated = true;
+    games.setJokerJackpot(spins);
+    co_return true;
 }
 
 /// The backend pushes the spins when they are paid.

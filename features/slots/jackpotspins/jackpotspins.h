@@ -55,12 +55,22 @@ public:
     Q_INVOKABLE void buy(const QString &game) { m_buying->run(&JackpotSpins::buySpins, this, game); }
 
 private:
+    /// For jokers, and nobody knows yet whether they are paid.
+    struct Unheard {
+        QString game;
+        int jokers; // the balance before
+        int told;
+    };
+
     void noticeEnd(const QString &game, int before) const;
     QCoro::Task<Outcome> buySpins(QString game);
     QCoro::Task<Outcome> buyForJokers(SpinsOffer offer);
+    QCoro::Task<bool> lookForSpins();
     QCoro::Task<Outcome> buyInStore(SpinsOffer offer);
 
     App &m_app;
     Action *const m_buying;
     int m_told = 0; // how often the backend has
+    std::optional<Unheard> m_unheard;
+    QString m_found; // the game whose spins turned out to be paid
 };

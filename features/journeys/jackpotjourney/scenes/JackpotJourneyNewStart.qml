@@ -7,6 +7,7 @@ StagePopup {
     id: scene
 
     readonly property jackpotMapOffer map: JackpotJourney.offerIn(parameter.data)
+    readonly property bool begun: JackpotJourney.underWay && JackpotJourney.currentMap === map.slug
 
     needs: ["data"]
     title: map.name
@@ -14,6 +15,10 @@ StagePopup {
     stage: "stages/sea"
     hero: "jackpotjourney/chart"
     perks: [{picture: "jackpotjourney/common/star_1", text: Tr.text("jackpotjourney.new_start_lose")}]
+    onBegunChanged: {
+        if (begun && !JackpotJourney.starting.busy) // the answer was lost, but it is paid
+            scene.closeScene();
+    }
     buttons: [
         DefaultButton { text: Tr.text("div.no_button"); onClicked: scene.closeScene() },
         BuyButton {

@@ -7,6 +7,7 @@ RodPopup {
     id: scene
 
     readonly property string price: rod?.priceJokers ?? ""
+    readonly property bool owned: FishNChips.rodLevel >= level
 
     title: Tr.text("fishnchips.card_title", {amount: level})
     text: Tr.text("fishnchips.purchase_now_for_joker", {amount: price})
@@ -18,6 +19,10 @@ RodPopup {
         disabled: scene.price === ""
         follows: FishNChips.upgrading
         onClicked: FishNChips.upgradeWithJokers(scene.level)
+    }
+    onOwnedChanged: {
+        if (owned) // also when the answer to its purchase was lost
+            scene.closeScene();
     }
 
     Connections {

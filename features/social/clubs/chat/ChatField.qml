@@ -79,5 +79,9 @@ Item {
         function onReturned(text: string) {
             input.insert(0, input.text === "" ? text : text + " ");
         }
+        function onArrived(text: string) {
+            if (input.text === text)
+                input.clear();
+        }
     }
 }

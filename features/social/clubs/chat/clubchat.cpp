@@ -44,6 +44,12 @@ ClubChatRow ClubChat::rowOf(const ClubMessage &message, const ClubChatRows::Need
 
 void ClubChat::update()
 {
+    m_unheard.removeIf([this](const auto &words) {
+        const bool isThere = isPosted(words.key(), words.value());
+        if (isThere)
+            Q_EMIT arrived(words.key());
+        return isThere;
+    });
     const auto &world = m_clubs.world();
     const auto &texts = m_app.get<LocalizationManager>();
     const auto &assets = m_app.get<AssetManager>();
@@ -96,22 +102,29 @@ void ClubChat::postMessage(const QString &text)
         start(post(fitting(text)));
 }
 
+bool ClubChat::isPosted(const QString &text, const QSet<int> &others) const
+{
+    return std::ranges::any_of(m_clubs.world().messages, [&](const ClubMessage &message) {
+        return message.userId == m_clubs.userId() && message.text == text && !others.contains(message.messageId);
+    });
+}
+
 /// The message itself comes by push, as everybody's do.
 QCoro::Task<> ClubChat::post(QString text)
 {
-    QSet<int> known;
-    for (const auto &message : m_clubs.world().messages)
-        known += message.messageId;
-    const auto isThere = [=, this] {
-        return std::ranges::any_of(m_clubs.world().messages, [&](const ClubMessage &message) {
-            return message.userId == m_clubs.userId() && message.text == text && !known.contains(message.messageId);
-        });
-    };
+    auto known = m_unheard.value(text);
+    if (known.isEmpty()) {
+        for (const auto &message : m_clubs.world().messages)
+            known += message.messageId;
+    }
+    const auto isThere = [=, this] { return isPosted(text, known); };
     const auto reply
         = co_await m_clubs.send({.path = "clubs/user/message/post", .handleBadConnection = false, .force = true},
                                 {{"text", text}, {"pinned", false}});
-    if (isDone(co_await m_clubs.settled(reply, isThere)))
+    if (isDone(co_await m_clubs.settled(reply, isThere)) || isThere())
         co_return;
+    if (!isRefused(reply))
+        m_unheard[text] = known;
     m_app.get<Notifications>().showFailure(u"clubs.chat_not_sent"_s);
     Q_EMIT returned(text);
 }

@@ -45,6 +45,8 @@ Q_SIGNALS:
     void heard();
     /// A message couldn't be sent: its text.
     void returned(const QString &text);
+    /// One that was given back has been posted after all.
+    void arrived(const QString &text);
 
 private:
     struct Known {
@@ -55,6 +57,8 @@ private:
     void updateAll();
     ClubChatRow rowOf(const ClubMessage &message, const ClubChatRows::Needs &needs);
     void waitForGifts(const QDateTime &now);
+    /// Whether the player's own words are among the messages, but for these.
+    bool isPosted(const QString &text, const QSet<int> &others) const;
     QCoro::Task<> post(QString text);
     QCoro::Task<Outcome> pin(int messageId);
     QCoro::Task<Outcome> collectReward(int messageId);
@@ -69,6 +73,7 @@ private:
     QPair<QString, ClubChallenge> m_basis; // the language and the tasks that these rows speak of
     ClubChatRow m_pinned;
     int m_newest = 0; // its id
+    QHash<QString, QSet<int>> m_unheard; // texts whose answer was lost, and the messages from before
     bool m_showsPosts = true;
     bool m_showsNews = true;
     bool m_loading = false;

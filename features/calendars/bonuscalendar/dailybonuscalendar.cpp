@@ -391,7 +391,7 @@ QCoro::Task<Outcome> DailyBonusCalendar::exchangeJokers(int cost, bool booster)
         const auto bought = co_await app().get<Boosters>().book(
             BoosterTypes::dbcBooster, {.path = "daily-bonus-calendar2/user/booster/buy", .handleBadConnection = false},
             fields);
-        reload(); // the shop may sell another one now
+        unasked([this] { reload(); }); // the shop may sell another one now
         co_return bought;
     }
     const auto packs = data().jokerExchange;

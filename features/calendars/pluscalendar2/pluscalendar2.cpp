@@ -372,7 +372,7 @@ QCoro::Task<Outcome> PlusCalendar2::buySeasonBooster(QString slug)
     }
     const auto outcome = co_await app().get<Boosters>().book(
         boosterType(), {.path = "plus-calendar2/booster/buy", .handleBadConnection = false}, {{"eventSlug", slug}});
-    co_await requestData(slug);
+    start(renew(slug));
     co_return outcome;
 }
 

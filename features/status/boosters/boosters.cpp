@@ -275,7 +275,7 @@ QCoro::Task<Outcome> Boosters::buySpins(BoosterData booster)
     auto answer = co_await askForInventory({.path = "user-boosters-v2/buyV2", .handleBadConnection = false}, booster);
     takeState(answer, [&] { merge(BoosterInventory::read(answer.value)); });
     const auto outcome = co_await settle(answer, [this] { return reload(); }, [&] { return spins() > before; });
-    app().get<Session>().reload();
+    unasked([this] { app().get<Session>().reload(); });
     if (isDone(outcome)) {
         Q_EMIT spinsBought(m_shown.booster(booster.type, booster.multiplier));
         switchOnIfWanted(booster);

@@ -32,6 +32,10 @@ StagePopup {
         function onSucceeded() {
             scene.closeScene();
         }
+        // It may have counted all the same: the tickets tell.
+        function onFailed() {
+            scene.closeScene();
+        }
     }
     RewardTile {
         visible: scene.draw.prizePicture !== ""

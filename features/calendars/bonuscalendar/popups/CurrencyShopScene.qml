@@ -19,6 +19,10 @@ PopupScene {
         function onSucceeded() {
             scene.closeScene();
         }
+        // It may have counted all the same: the balance tells.
+        function onFailed() {
+            scene.closeScene();
+        }
     }
     Connections {
         target: DailyBonusCalendar

@@ -70,7 +70,9 @@ QCoro::Task<Outcome> QuickWins::draw()
 QCoro::Task<Outcome> QuickWins::book()
 {
     const auto *drawn = m_symbols.status().drawnWin();
-    const auto won = drawn ? *drawn : QuickWin();
+    if (!drawn) // paid, although its answer was lost
+        co_return true;
+    const auto won = *drawn;
     auto left = co_await m_symbols.ask<QList<QuickWin>>(
         {.path = "symbols/quick-win/collect", .handleBadConnection = false, .at = "data/quickWins/wins"});
     m_symbols.takeState(left, [&] { m_symbols.takeQuickWins(left.value, int(left.value.size())); });

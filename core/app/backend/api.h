@@ -134,6 +134,8 @@ Q_SIGNALS:
     /// The player should read this text; the call goes on after proceed(), or when nobody keeps it.
     void errorToShow(const QString &textKey, const QString &code, const std::function<void()> &proceed);
     void sessionLost();
+    /// How something ended is known only now: balances may have changed with it.
+    void learntLate();
 
 private:
     struct Request;

@@ -24,8 +24,8 @@ QCoro::Task<> OpenEnd::lookAgain(std::shared_ptr<OpenEnd> end, Look look)
 {
     for (auto pause = 5s; end->m_isOpen && pause < 5min; pause *= 2) {
         co_await end->m_api.scope().delay(pause);
-        if (end->m_isOpen)
-            co_await unasked([&] { return OpenEnd::look(end, look); });
+        if (end->m_isOpen && co_await unasked([&] { return OpenEnd::look(end, look); }))
+            Q_EMIT end->m_api.learntLate();
     }
     end->m_isOpen = false;
 }

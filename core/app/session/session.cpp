@@ -53,6 +53,7 @@ Session::Session(App &app, const std::function<LastSession()> &importLogin)
     connect(&m_interval, &QTimer::timeout, this, [this] { reload(true); });
     // Queued: first all that came with the level is applied.
     connect(&m_user, &UserData::levelChanged, this, [this] { reload(); }, Qt::QueuedConnection);
+    connect(&m_api, &ApiManager::learntLate, this, [this] { reload(true); });
     connect(&m_api, &ApiManager::sessionLost, this, [this] {
         clearSession(true);
         end(u"login.error_session_desc"_s, u"Session: User Session expired. StatusCode 403 / Code: 6"_s);

@@ -123,6 +123,7 @@ void DailyBonusCalendar::onHeartbeat(const Heartbeat &)
 
 void DailyBonusCalendar::setData(BonusCalendarData data)
 {
+    const bool wasOpen = door(m_heldDay).bought;
     m_data = std::move(data);
     m_hour = hourOf(now());
     ++m_balanceRevision;
@@ -133,6 +134,8 @@ void DailyBonusCalendar::setData(BonusCalendarData data)
         start(app().get<PaymentManager>().catalogue().loadProducts(prices));
     }
     setDirty();
+    if (!wasOpen && door(m_heldDay).bought && !m_opening->isBusy()) // the answer to that was lost
+        Q_EMIT dayPurchased(m_heldDay);
 }
 
 void DailyBonusCalendar::setCollectables(const BonusCollectables &collectables)

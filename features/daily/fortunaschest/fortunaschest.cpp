@@ -215,17 +215,25 @@ QCoro::Task<Outcome> FortunasChest::rerollTask(int id, bool useJoker)
     co_return co_await settle(answer, [this] { return requestTasks(); }, isGone);
 }
 
+/// The chest turns red although the answer was lost, also when that is known long after.
+QCoro::Task<bool> FortunasChest::lookForRedChest()
+{
+    if (!co_await requestTasks())
+        co_return false;
+    m_isUpgrade = m_isUpgrade || m_chest.isUpgradedChest();
+    co_return true;
+}
+
 QCoro::Task<Outcome> FortunasChest::buyRedChest()
 {
     if (app().get<UserData>().walletJoker() < jokerPriceIncrease()) {
         scenes().showPopupScene(noJokersPopup);
         co_return Outcome::cancelled();
     }
-    const auto before = m_chest.isUpgraded;
     auto answer = co_await ask<Json>({.path = "treasurehunt/rewardIncrease", .at = "user/chest"});
     takeState(answer, [&] { setChest(answer.value); });
-    const auto outcome = co_await settle(
-        answer, [this] { return requestTasks(); }, [=, this] { return m_chest.isUpgraded != before; });
+    const auto outcome
+        = co_await settle(answer, [this] { return lookForRedChest(); }, [this] { return m_chest.isUpgradedChest(); });
     m_isUpgrade = m_isUpgrade || isDone(outcome);
     if (answer.isNews())
         askForTasks();

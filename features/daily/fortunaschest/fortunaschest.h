@@ -86,6 +86,7 @@ private:
     QCoro::Task<bool> requestTasks();
     QCoro::Task<Outcome> claimChest(bool useJoker);
     QCoro::Task<Outcome> rerollTask(int id, bool useJoker);
+    QCoro::Task<bool> lookForRedChest();
     QCoro::Task<Outcome> buyRedChest();
 
     FortunaChest m_chest;

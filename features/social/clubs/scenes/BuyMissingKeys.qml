@@ -61,5 +61,9 @@ StagePopup {
         function onSucceeded() {
             scene.closeScene();
         }
+        // It may have counted all the same: the vault tells.
+        function onFailed() {
+            scene.closeScene();
+        }
     }
 }

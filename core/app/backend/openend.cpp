@@ -22,10 +22,9 @@ QCoro::Task<bool> OpenEnd::look(std::shared_ptr<OpenEnd> end, Look look)
 
 QCoro::Task<> OpenEnd::lookAgain(std::shared_ptr<OpenEnd> end, Look look)
 {
-    for (auto pause = 5s; end->m_isOpen && pause < 5min; pause *= 2) {
+    for (auto pause = 5s; end->m_isOpen; pause = std::min<std::chrono::seconds>(2 * pause, 2min)) {
         co_await end->m_api.scope().delay(pause);
         if (end->m_isOpen && co_await unasked([&] { return OpenEnd::look(end, look); }))
             Q_EMIT end->m_api.learntLate();
     }
-    end->m_isOpen = false;
 }

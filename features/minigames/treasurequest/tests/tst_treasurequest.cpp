@@ -92,7 +92,9 @@ private Q_SLOTS:
         road.see("div.no_answer");
         road.see("Throws: 3");
         road.tap("treasurequest.roll");
-        road.see("Throws: 1"); // the first one counted, too
+        road.see("Throws: 2"); // the first one counted: it is played, and no other sent
+        road.tap("treasurequest.roll");
+        road.see("Throws: 1");
         QCOMPARE(road.requests("board-game2/game/dice/roll"), 2);
     }
 

@@ -141,7 +141,7 @@ QCoro::Task<Outcome> MagicBonusWheel::watchAndReduce()
     if (co_await app().get<VideoAds>().watchVideo(VideoAds::Placement::Reduction) != VideoAds::Result::Rewarded)
         co_return Outcome::cancelled();
     const auto before = m_nextCollectAble;
-    const auto answer = co_await send({"video/magicWheel"});
+    const auto answer = co_await send({.path = "video/magicWheel", .handleBadConnection = false});
     if (answer)
         app().get<Session>().reload(true);
     // Each answer counts the seconds anew, and may differ by one or two.

@@ -169,7 +169,7 @@ QNetworkReply *ApiManager::postOnce(QNetworkRequest post, const QByteArray &body
 QCoro::Task<Reply> ApiManager::send(Endpoint endpoint, QList<Json::Member> fields)
 {
     auto request = prepared(std::move(endpoint), fields);
-    if (const auto last = m_openEnds.value(request.path); last && last->isOpen() && !request.endpoint.repeatable) {
+    if (const auto last = m_openEnds.value(request.id); last && last->isOpen() && !request.endpoint.repeatable) {
         Log::breadcrumb(u"Not sent, because nobody knows how the last one ended: "_s + request.path);
         co_return {.error = {200, u"The last answer was lost"_s, 0},
                    .repeated = true,
@@ -218,7 +218,7 @@ QCoro::Task<Reply> ApiManager::send(Endpoint endpoint, QList<Json::Member> field
     noteDoubt(request.id, reply);
     if (!isLost(reply))
         m_lastAnswer = nextMoment();
-    else if (auto &end = m_openEnds[request.path]; end)
+    else if (auto &end = m_openEnds[request.id]; end)
         reply.openEnd = end;
     else
         reply.openEnd = end = std::make_shared<OpenEnd>(*this);
@@ -263,7 +263,9 @@ ApiManager::Request ApiManager::prepared(Endpoint endpoint, const QList<Json::Me
     if (!request.path.startsWith(u'/'))
         request.path.prepend(u'/');
     request.url = m_config.apiUrl() + request.path;
-    request.id = QCryptographicHash::hash(request.path.toUtf8() + request.body, QCryptographicHash::Sha256);
+    // Who buys the same again wants the same, though his jokers have become fewer.
+    const auto wish = body.contains("currentJokers") ? body.with("currentJokers", nullptr).toJson() : request.body;
+    request.id = QCryptographicHash::hash(request.path.toUtf8() + wish, QCryptographicHash::Sha256);
     return request;
 }
 

@@ -165,7 +165,7 @@ private:
     QDateTime m_lastOnce; // when it was last answered
     QHash<QByteArray, Later<Reply>> m_active;
     QHash<QByteArray, std::shared_ptr<bool>> m_doubts; // of requests whose answer was lost
-    QHash<QString, std::shared_ptr<OpenEnd>> m_openEnds; // by path
+    QHash<QByteArray, std::shared_ptr<OpenEnd>> m_openEnds; // of the same ones
     int m_moment = 0;
     int m_lastAnswer = 0;
     QHash<QString, Later<>> m_shown; // set when the player has read the message

@@ -58,12 +58,14 @@ QCoro::Task<> LiveLine::locate()
 
 QCoro::Task<bool> LiveLine::look()
 {
+    if (!m_wanted)
+        co_return true;
     const Later<bool> told(m_app.scope());
     QObject connections;
     QObject::connect(this, &LiveLine::received, &connections, [told] { told.set(true); });
     delayAction(&connections, [told] { told.set(false); }, patience);
     std::ignore = sendCommandNow(askForState()); // the next connection asks by itself
-    co_return co_await told;
+    co_return co_await told || !m_wanted;
 }
 
 void LiveLine::heard()

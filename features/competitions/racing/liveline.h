@@ -27,7 +27,8 @@ public:
     Q_INVOKABLE void open();
     /// Nothing comes any more, also from what was on its way.
     void shut();
-    /// For settle(): asks for the present state, and tells whether it came.
+    /// For settle(): asks for the present state, and tells whether it came. Nobody needs it on a line that is shut: the
+    /// next opening asks for it before anything can be done.
     QCoro::Task<bool> look();
     /// The owner has understood a state.
     void heard();

@@ -114,8 +114,8 @@ QCoro::Task<Outcome> JackpotSpins::buyForJokers(SpinsOffer offer)
     if (user.tryJokerBailout(offer.jokers))
         co_return Outcome::cancelled();
     const int told = m_told;
-    if (!m_unheard) // else an earlier purchase is looked for first
-        m_unheard = Unheard{offer.game, user.walletJoker(), told};
+    if (!m_unheard || m_unheard->game != offer.game) // else an earlier purchase is looked for first
+        m_unheard = Unheard{offer.game, user.walletJoker() - offer.jokers, told};
     const auto bought = co_await m_app.get<ApiManager>().ask<JackpotJoker>(
         {.path = "playJokerJackpot", .handleBadConnection = false, .at = "jokerJackpot/data"}, {{"slug", offer.game}});
     if (bought && told == m_told) // else some may be used up by now
@@ -133,7 +133,7 @@ QCoro::Task<bool> JackpotSpins::lookForSpins()
     if (!co_await reloadPlayer(m_app))
         co_return false;
     const auto sought = std::exchange(m_unheard, {});
-    if (!sought || m_app.get<UserData>().walletJoker() >= sought->jokers)
+    if (!sought || m_app.get<UserData>().walletJoker() != sought->jokers)
         co_return true;
     m_found = sought->game;
     auto &games = m_app.get<GamesManager>();

@@ -58,7 +58,7 @@ private:
     /// For jokers, and nobody knows yet whether they are paid.
     struct Unheard {
         QString game;
-        int jokers; // the balance before
+        int jokers; // that would be left: another balance proves nothing, for they also pay for other things
         int told;
     };
 

@@ -117,7 +117,7 @@ QCoro::Task<Outcome> CardShop::purchaseSlots()
 {
     auto outcome = Outcome::cancelled();
     if (!m_app.get<UserData>().tryJokerBailout(m_symbols.status().cardExtension.price)) {
-        outcome = co_await buy({"symbols/user/card-extension/buy"}, {},
+        outcome = co_await buy({.path = "symbols/user/card-extension/buy", .handleBadConnection = false}, {},
                                [this] { return m_symbols.status().cardExtension.active; });
     }
     m_scenes.closeScene(slotsScene);

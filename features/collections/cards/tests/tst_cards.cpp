@@ -181,6 +181,18 @@ private Q_SLOTS:
         road.see(told);
         road.waitForClosed("symbols/scenes/buybooster");
     }
+
+    void slotsWhoseAnswerIsLost_arePaidOnce()
+    {
+        Road road({.switches = {"symbols.fill-slots"}});
+        road.script("symbols/user/card-extension/buy", R"({"drop":true})"); // once it is booked
+        road.tap("Events");
+        road.tap("Card books*");
+        road.tap("symbols.card_unlock_card_days");
+        road.tap("symbols.buy_for");
+        road.see("symbols.card_sold_unlocked");
+        QCOMPARE(road.requests("symbols/user/card-extension/buy"), 1);
+    }
 };
 
 HOUSE_TEST(CardsTest)

@@ -82,6 +82,16 @@ QCoro::Task<bool> PenthouseParty::fetch()
     co_return true;
 }
 
+/// For a choice whose answer was lost. When that is known only later, nobody else takes the floor from there.
+QCoro::Task<bool> PenthouseParty::lookForChoice()
+{
+    if (!co_await look(m_told))
+        co_return false;
+    if (!m_choosing->isBusy() && m_data.isWon() && !m_told.isWon())
+        take(Init, m_told);
+    co_return true;
+}
+
 /// When the answer is lost or comes without its data, the floor tells whether the choice has counted.
 QCoro::Task<Outcome> PenthouseParty::choose(const char *path, PenthouseNews::ModifiedBy news)
 {
@@ -89,7 +99,7 @@ QCoro::Task<Outcome> PenthouseParty::choose(const char *path, PenthouseNews::Mod
     if (told && told->level == 0)
         told.fail(u"The floor is missing"_s);
     m_told = *told;
-    auto outcome = co_await settle(told, [this] { return look(m_told); }, [this] { return !m_told.isWon(); });
+    auto outcome = co_await settle(told, [this] { return lookForChoice(); }, [this] { return !m_told.isWon(); });
     if (isDone(outcome)) {
         m_chosen = app().get<ApiManager>().nextMoment();
         take(news, m_told);

@@ -48,6 +48,7 @@ private:
     void take(PenthouseNews::ModifiedBy news, const PenthouseData &told);
     QCoro::Task<bool> look(PenthouseData &floor);
     QCoro::Task<bool> fetch();
+    QCoro::Task<bool> lookForChoice();
     QCoro::Task<Outcome> choose(const char *path, PenthouseNews::ModifiedBy news);
     QCoro::Task<Outcome> proceed();
     QCoro::Task<Outcome> collect();

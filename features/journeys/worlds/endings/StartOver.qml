@@ -6,10 +6,16 @@ import Casino.Ui
 StagePopup {
     id: scene
 
+    readonly property bool finished: JourneyWorlds.journeyFinished.finished
+
     title: Tr.text("journey-worlds.start_over_title")
     text: Tr.text("journey-worlds.start_over_warning")
     stage: "stages/rose"
     hero: "journeyworlds/journey-finished/visual-journey-finished-completely"
+    onFinishedChanged: {
+        if (!finished && !JourneyEndings.leaving.busy) // the answer was lost, but it has begun anew
+            scene.closeScene();
+    }
     perks: [
         {picture: "journeyworlds/flag", text: Tr.text("journey-worlds.start_over_lose")},
         {picture: "rewards/journey4pluskeys", text: Tr.text("journey-worlds.start_over_keep"), boosted: true}

@@ -76,6 +76,22 @@ private Q_SLOTS:
         QVERIFY(client.heard.last().contains(user["wallet"]["chips"].toText()));
     }
 
+    void jackpotsOfOneGame_areToldInTheirOrder()
+    {
+        Visitor visitor;
+        Listener client(visitor, u"socket.io"_s, visitor.signIn()["user"]["id"].toText());
+        QStringList fallen;
+        withPlayer(visitor, [&](Server &server, Player &player) {
+            server.switches.turn("play.round", "jackpot");
+            for (int i = 0; i < 2; ++i)
+                fallen += QString::number(server.playRound(player, "moon-owl", 1000).jackpot);
+            server.clock.moveOn(4s);
+        });
+        QTRY_COMPARE(client.heard.filter(u"jackpotWheel"_s).size(), 2);
+        for (int i = 0; i < 2; ++i)
+            QVERIFY(client.heard.filter(u"jackpotWheel"_s)[i].contains(fallen[i]));
+    }
+
     void stateAlarmsAndClock_outliveTheSandbox()
     {
         const QTemporaryDir folder;

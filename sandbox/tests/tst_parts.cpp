@@ -76,6 +76,20 @@ private Q_SLOTS:
         QVERIFY(client.heard.last().contains(user["wallet"]["chips"].toText()));
     }
 
+    void wonRound_takesItsBetFirst()
+    {
+        Visitor visitor;
+        const auto user = visitor.signIn()["user"];
+        Listener client(visitor, u"socket.io"_s, user["id"].toText());
+        withPlayer(visitor, [](Server &server, Player &player) {
+            server.switches.turn("play.round", "win");
+            server.playRound(player, "moon-owl", 1000);
+        });
+        QTRY_VERIFY(client.heard.join(u' ').contains(u"winAmount"_s));
+        const auto left = user["wallet"]["chips"].toInteger() - 1000;
+        QVERIFY2(client.heard.first().contains(QString::number(left)), qUtf8Printable(client.heard.first()));
+    }
+
     void jackpotsOfOneGame_areToldInTheirOrder()
     {
         Visitor visitor;

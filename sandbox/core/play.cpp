@@ -148,10 +148,12 @@ std::pair<Round, Reels::Result> bookRound(Server &server, Player &player, const 
         server.tell(player, "short of chips");
         throw Refusal{20, u"Not enough chips"_s};
     }
+    if (free == 0)
+        server.pay(player, -bet); // seen at once, whatever the round brings: that shows when the reels stand
     const auto result = turnedReels(server);
     Round round{.game = game.slug, .bet = bet, .win = result.factor * bet / Reels::lineCount};
     drawJackpot(server, player, game, round);
-    player.chips += round.win - (free > 0 ? 0 : bet);
+    player.chips += round.win;
     server.played(player, round);
     qint64 seen = 0;
     for (int reel = 0; reel < Reels::reelCount; ++reel) {

@@ -76,6 +76,36 @@ private Q_SLOTS:
         QVERIFY(client.heard.last().contains(user["wallet"]["chips"].toText()));
     }
 
+    void wonRound_takesItsBetFirst()
+    {
+        Visitor visitor;
+        const auto user = visitor.signIn()["user"];
+        Listener client(visitor, u"socket.io"_s, user["id"].toText());
+        withPlayer(visitor, [](Server &server, Player &player) {
+            server.switches.turn("play.round", "win");
+            server.playRound(player, "moon-owl", 1000);
+        });
+        QTRY_VERIFY(client.heard.join(u' ').contains(u"winAmount"_s));
+        const auto left = user["wallet"]["chips"].toInteger() - 1000;
+        QVERIFY2(client.heard.first().contains(QString::number(left)), qUtf8Printable(client.heard.first()));
+    }
+
+    void jackpotsOfOneGame_areToldInTheirOrder()
+    {
+        Visitor visitor;
+        Listener client(visitor, u"socket.io"_s, visitor.signIn()["user"]["id"].toText());
+        QStringList fallen;
+        withPlayer(visitor, [&](Server &server, Player &player) {
+            server.switches.turn("play.round", "jackpot");
+            for (int i = 0; i < 2; ++i)
+                fallen += QString::number(server.playRound(player, "moon-owl", 1000).jackpot);
+            server.clock.moveOn(4s);
+        });
+        QTRY_COMPARE(client.heard.filter(u"jackpotWheel"_s).size(), 2);
+        for (int i = 0; i < 2; ++i)
+            QVERIFY(client.heard.filter(u"jackpotWheel"_s)[i].contains(fallen[i]));
+    }
+
     void stateAlarmsAndClock_outliveTheSandbox()
     {
         const QTemporaryDir folder;

@@ -81,6 +81,24 @@ bool isUnseen(const QQuickItem &item)
     return item.opacity() < .1 || (item.parentItem() && isUnseen(*item.parentItem()));
 }
 
+/// A list neither draws nor touches the rows beyond its edge, also where something in them hangs over into view: a tile
+/// that is still to slide in.
+bool isBeyondList(const QQuickItem &item)
+{
+    const auto *row = &item, *parent = row->parentItem(), *list = parent ? parent->parentItem() : nullptr;
+    for (; list; row = parent, parent = list, list = list->parentItem()) {
+        if (!list->inherits("QQuickItemView"))
+            continue;
+        const auto area = row->mapRectToItem(list, {{}, row->size()});
+        const qreal before = list->property("displayMarginBeginning").toReal();
+        const qreal behind = list->property("displayMarginEnd").toReal();
+        if (area.right() < -before || area.left() > list->width() + behind || area.bottom() < -before
+            || area.top() > list->height() + behind)
+            return true;
+    }
+    return false;
+}
+
 QString writtenOn(const QQuickItem &item)
 {
     const auto kinds = {"QQuickText", "Caption", "LetteringItem", "QQuickTextEdit"};
@@ -145,7 +163,7 @@ QList<Sight::Control> Sight::controls(QQuickWindow &window)
 std::optional<QPoint> Sight::placeOf(QQuickItem &control)
 {
     const auto area = Written::partInView(control);
-    if (area.isEmpty())
+    if (area.isEmpty() || isBeyondList(control))
         return {};
     for (const QPointF share : {QPointF(.5, .5), {.5, .2}, {.5, .8}, {.15, .5}, {.85, .5}, {.05, .05}}) {
         const auto place = (area.topLeft() + QPointF(share.x() * area.width(), share.y() * area.height())).toPoint();

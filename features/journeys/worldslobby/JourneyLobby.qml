@@ -27,7 +27,7 @@ Scene {
             screen.goBack();
     }
 
-    undisturbed: Lobby.arriving
+    undisturbed: Lobby.arriving || (isHere && screen.entering)
     Keys.onEscapePressed: goBack()
     Keys.onBackPressed: goBack()
 

@@ -32,7 +32,8 @@ struct Wheel {
 
 struct Wheels {
     QList<Wheel> open;
-    SAVED_AS("jackpot wheels", open)
+    qint64 count = 0; // of all that fell in rounds
+    SAVED_AS("jackpot wheels", open, count)
 };
 
 /// The whole pot on the first field, and percents of it on the others.
@@ -101,9 +102,10 @@ void Backend::Features::jackpotwheel(Server &server)
         auto wheel = wheelFor(server, *game, round.jackpot);
         wheel.jackpot = round.jackpotSlug;
         wheel.bet = round.bet;
-        player.state<Wheels>().open += wheel;
-        // The reels are still turning
-        server.setAlarm(player, QStringLiteral("jackpot wheel#") + wheel.jackpot,
+        auto &wheels = player.state<Wheels>();
+        wheels.open += wheel;
+        // The reels are still turning. Alarms of one second ring in the order of their names.
+        server.setAlarm(player, u"jackpot wheel#%1"_s.arg(++wheels.count, 9, 10, QChar(u'0')),
                         server.clock.in(std::chrono::seconds(4)), wheel.toJson());
     });
     server.onAlarm("jackpot wheel", [&](Player &player, const Alarm &alarm) {

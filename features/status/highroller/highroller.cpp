@@ -18,6 +18,8 @@ using namespace Qt::StringLiterals;
 static const auto toLoungeKey = u"highroller.toLounge"_s;
 /// The id of a player who is a highroller, or was one and hasn't been told yet that he isn't any more.
 static const auto memberKey = u"highroller.member"_s;
+/// Of a player who has become one and hasn't been greeted yet: he may close the client in the middle of a game.
+static const auto ungreetedKey = u"highroller.ungreeted_"_s;
 static const auto becamePopup = u"highroller/scenes/highrollerbecame"_s;
 static const auto infoPopup = u"highroller/scenes/highrollerinfo"_s;
 
@@ -55,14 +57,18 @@ void Highroller::onHeartbeat(const Heartbeat &heartbeat)
     setDirty();
     if (m_first)
         m_countedPoints = m_status.points;
+    const auto ungreeted = app().get<UserData>().ownKey(ungreetedKey);
     if (m_status.active) {
         if (!m_first && !before.active)
+            Preferences::set(ungreeted, true);
+        if (!before.active && Preferences::hasKey(ungreeted))
             welcome();
         m_renewing.start([this] { return renewGift(); });
         if (const auto &id = app().get<UserData>().id(); Preferences::get<QString>(memberKey) != id)
             Preferences::set(memberKey, id);
     } else {
         scenes().dropQueued(becamePopup); // it may have waited for the end of a long game
+        Preferences::remove(ungreeted);
         if (hasEnded())
             scenes().queuePopupScene(infoPopup, Occasion::Missed);
         countGain(m_status.points - std::exchange(m_countedPoints, m_status.points));
@@ -160,8 +166,10 @@ void Highroller::openMainScene(const QStringList &)
 void Highroller::welcome()
 {
     connect(&scenes(), &ScenesManager::sceneActivated, this, [this](const QString &address) {
-        if (address == becamePopup)
-            scenes().preventSceneLoading();
+        if (address != becamePopup)
+            return;
+        scenes().preventSceneLoading();
+        Preferences::remove(app().get<UserData>().ownKey(ungreetedKey));
     });
     scenes().queuePopupScene(becamePopup, Occasion::Gift);
 }

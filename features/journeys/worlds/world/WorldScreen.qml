@@ -20,6 +20,8 @@ Item {
     readonly property bool inMenu: journey.view === WorldSceneController.Overview || journey.view === WorldSceneController.World
     /// The music of the cards: never behind a game or another screen.
     readonly property bool heard: inMenu && visible
+    /// The player is on his way into a chapter.
+    readonly property bool entering: journey.entering
 
     signal closeWanted
     signal finishedByPlayer

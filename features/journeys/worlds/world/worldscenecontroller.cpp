@@ -462,6 +462,7 @@ void WorldSceneController::stay(int chapter)
 {
     brighten();
     selectChapter(chapter);
+    app().get<ScenesManager>().showWhatWaits();
 }
 
 /// False when the player still has to collect something.
@@ -530,6 +531,7 @@ QCoro::Task<> WorldSceneController::playChapter(Scope &way, PlayersPlace place, 
     if (place.isLeft())
         co_return stay(wanted.index);
     m_starting = false;
+    Q_EMIT changed();
     app().get<JourneyScenes>().openChapter();
 }
 
@@ -543,5 +545,6 @@ QCoro::Task<> WorldSceneController::viewChapter(Scope &way, PlayersPlace place, 
     if (!answer || place.isLeft())
         co_return stay(wanted.index);
     m_starting = false;
+    Q_EMIT changed();
     app().get<JourneyScenes>().openChapter(answer->world, answer->worldChapter, answer->chapterNodes);
 }

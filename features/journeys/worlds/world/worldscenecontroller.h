@@ -34,6 +34,8 @@ class WorldSceneController : public QObject, public QQmlParserStatus
     Q_PROPERTY(bool busy READ isBusy NOTIFY changed)
     Q_PROPERTY(bool dark READ isDark NOTIFY changed)
     Q_PROPERTY(bool following READ isFollowing NOTIFY changed)
+    /// Nothing keeps him from the chapter that he has chosen, and the view takes him there.
+    Q_PROPERTY(bool entering READ isEntering NOTIFY changed)
 
 public:
     enum class View { Loading, Failed, Overview, World, Chapters };
@@ -52,6 +54,7 @@ public:
     bool isBusy() const { return m_busy; }
     bool isDark() const { return m_dark; }
     bool isFollowing() const { return m_following; }
+    bool isEntering() const { return m_starting && !m_cardShown; }
 
     Q_INVOKABLE void tryAgain();
     /// The intro makes room in a second.

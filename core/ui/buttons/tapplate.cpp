@@ -117,6 +117,20 @@ bool TapPlate::isForWhatWasThere(QPointF place) const
                                  : boundingRect().contains(before) && QPointF::dotProduct(way, way) < finger * finger;
 }
 
+/// At its end a list has nothing to scroll and leaves the finger to the plate.
+bool TapPlate::isSwipe(QPointF place) const
+{
+    constexpr qreal slip = 40;
+    for (const auto *list = parentItem(); list; list = list->parentItem()) {
+        if (!list->inherits("QQuickFlickable") || !list->property("interactive").toBool())
+            continue;
+        const auto way = list->mapFromScene(place) - list->mapFromScene(m_pressedAt);
+        if (QPointF::dotProduct(way, way) > slip * slip)
+            return true;
+    }
+    return false;
+}
+
 void TapPlate::mousePressEvent(QMouseEvent *event)
 {
     event->setAccepted(isOpen() || (!m_hidden && (m_solid || m_disabled || m_spent)));
@@ -126,13 +140,14 @@ void TapPlate::mousePressEvent(QMouseEvent *event)
     if (m_holdThreshold > 0)
         m_patience.start(int(m_holdThreshold * 1000), this);
     m_isPatienceOver = false;
+    m_pressedAt = event->scenePosition();
     press(true);
     Q_EMIT touched();
 }
 
 void TapPlate::mouseMoveEvent(QMouseEvent *event)
 {
-    if (isPressed() && !contains(event->position()))
+    if (isPressed() && (!contains(event->position()) || isSwipe(event->scenePosition())))
         cancel();
 }
 

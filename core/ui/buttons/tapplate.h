@@ -77,6 +77,7 @@ private:
     class Spring;
 
     bool isForWhatWasThere(QPointF place) const;
+    bool isSwipe(QPointF place) const;
     bool isOpen() const { return m_interactable && !m_disabled && !m_hidden; }
     void press(bool pressed);
     void cancel();
@@ -99,5 +100,6 @@ private:
     ClickGate m_gate;
     QBasicTimer m_patience;
     bool m_isPatienceOver = false;
+    QPointF m_pressedAt; // in the window
     Spring *m_spring = nullptr; // from the first touch on
 };

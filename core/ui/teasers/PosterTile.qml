@@ -38,10 +38,12 @@ Item {
             arc: 0.05
         }
         Label {
+            /// There is room for the name alone, or for why it can't be opened.
+            readonly property bool isLow: face.height < 110
             width: parent.width
-            visible: text !== ""
+            visible: text !== "" && (!isLow || face.tile.locked)
             text: face.tile.locked ? face.tile.lockText : face.tile.line
-            font.pixelSize: Theme.size.section
+            font.pixelSize: isLow ? Theme.size.least : Theme.size.section
             horizontalAlignment: Text.AlignHCenter
         }
     }

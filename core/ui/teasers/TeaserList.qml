@@ -102,6 +102,7 @@ ListView {
             easing.type: Easing.OutBack
         }
     }
+    move: Transition { NumberAnimation { properties: "opacity,scale"; to: 1; duration: Theme.motion.screen } }
     displaced: Transition {
         // The next tile may come while one is still coming in: then this takes its entry along.
         NumberAnimation { properties: "opacity,scale"; to: 1; duration: Theme.motion.screen }

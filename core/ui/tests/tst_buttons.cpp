@@ -124,6 +124,28 @@ private Q_SLOTS:
         QCOMPARE(tapped.size(), 1);
     }
 
+    void swipeAtTheEndOfAList_isNoTap_data()
+    {
+        QTest::addColumn<QByteArray>("ground");
+        QTest::addColumn<int>("taps");
+        QTest::newRow("a list") << "Flickable { boundsBehavior: Flickable.StopAtBounds; contentWidth: 900;"_ba << 0;
+        QTest::newRow("one that doesn't scroll") << "Flickable { interactive: false;"_ba << 1;
+        QTest::newRow("none") << "Item {"_ba << 1;
+    }
+    void swipeAtTheEndOfAList_isNoTap()
+    {
+        QFETCH(QByteArray, ground);
+        const auto item = makeItem<QQuickItem>(m_engine, m_window.contentItem(),
+                                               ground
+                                                   + "id: ground; property int taps; width: 600; height: 60\n"
+                                                     "TapPlate { width: 300; height: 60; onTapped: ++ground.taps } }");
+        QTest::mousePress(&m_window, Qt::LeftButton, {}, {50, 30});
+        for (const int x : {60, 80, 100})
+            QTest::mouseMove(&m_window, {x, 30});
+        QTest::mouseRelease(&m_window, Qt::LeftButton, {}, {100, 30});
+        QTEST(item->property("taps").toInt(), "taps");
+    }
+
     void buttonDisabledWhileHeld_staysQuiet()
     {
         const auto plate = create("holdThreshold: 0.05");

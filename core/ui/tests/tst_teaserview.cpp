@@ -164,6 +164,17 @@ private Q_SLOTS:
         QTRY_COMPARE(list->property("count").toInt(), 2);
         QCOMPARE(tapped(), before);
         QTRY_VERIFY(tapped() > before);
+
+        // One that takes another place while it still comes in is seen whole all the same.
+        teasers.remove(&late);
+        late.priority = 3;
+        teasers.add(&late);
+        QTest::qWait(50);
+        const auto *comingIn = list->property("contentItem").value<QQuickItem *>()->childAt(150, 160);
+        QVERIFY(comingIn);
+        late.priority = 1;
+        teasers.refresh(&late);
+        QTRY_COMPARE(comingIn->opacity(), 1);
     }
 
     void lockedTile_runsItsActionOnlyWhenAllowed()

@@ -39,7 +39,7 @@ TeaserTile {
     }
     BusyRing { visible: !tile.plain && !image.ready; anchors.centerIn: parent; width: 36; height: 36 }
     TimeLeft {
-        visible: !tile.plain && tile.time !== ""
+        visible: !tile.plain && tile.time !== "" && (!tile.isPoster || tile.height > 110) // else it covers the name
         x: tile.isPoster ? 20 : 10
         y: parent.height - height - (tile.isPoster ? 16 : 7)
         size: tile.isPoster ? Theme.size.small : 12

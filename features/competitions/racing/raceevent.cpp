@@ -175,7 +175,7 @@ QList<Teaser> RaceEvent::teasersAt(const QString &game, const QString &tab, cons
 {
     if (!m_invited)
         return {};
-    const int priority = isLive() && !isPanelOpen() ? 0 : -1; // first in the list: it leads him back to his race
+    const int priority = isLive() ? 0 : -1; // first in the list: it leads him back to his race
     const auto end = liveEnd(); // when invalid, tiles count down to the event's end
     QList<Teaser> teasers{{.type = Teaser::Type::Game, .view = game},
                           {.type = Teaser::Type::Tab, .view = tab, .priority = priority, .endTime = end},

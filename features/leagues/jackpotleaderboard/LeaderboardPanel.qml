@@ -86,8 +86,15 @@ GameTeaserPanel {
             scale: row.own ? lift.value : 1
             Behavior on shownRank { enabled: line.row.own; NumberAnimation { duration: 2000; easing.type: Easing.InQuad } }
         }
-        move: Transition { NumberAnimation { property: "y"; duration: 700; easing.type: Easing.InOutQuad } }
-        displaced: Transition { NumberAnimation { property: "y"; duration: 700; easing.type: Easing.InOutQuad } }
+        // News may come while a row still comes in: its fading ends then, and these go on with it.
+        move: Transition {
+            NumberAnimation { property: "y"; duration: 700; easing.type: Easing.InOutQuad }
+            NumberAnimation { property: "opacity"; to: 1; duration: 400 }
+        }
+        displaced: Transition {
+            NumberAnimation { property: "y"; duration: 700; easing.type: Easing.InOutQuad }
+            NumberAnimation { property: "opacity"; to: 1; duration: 400 }
+        }
         add: Transition { NumberAnimation { property: "opacity"; from: 0; to: 1; duration: 400 } }
 
         QtObject { id: lift; property real value: 1 }

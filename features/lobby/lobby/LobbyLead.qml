@@ -15,8 +15,9 @@ Column {
         type: TeaserType.Big
         orientation: ListView.Horizontal
         visible: count > 0
-        slot: Qt.size(lead.width, Math.max(92, Math.min(184, Math.round(lead.width * 0.15))))
+        slot: Qt.size(lead.width, Math.min(184, Math.round(lead.width * 0.15)))
         width: lead.width
+        snapMode: ListView.SnapToItem
     }
     TeaserRow {
         id: features

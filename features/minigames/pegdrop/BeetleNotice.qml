@@ -17,37 +17,34 @@ Toast {
             : "zudezuziv.notification_need_multi_desc",
         {amount: bugsNeeded}
     )
-    implicitWidth: 520
-    implicitHeight: 134
+    implicitWidth: 600
     action: Tr.text("div.show")
     Accessible.name: news + ", " + action
     onClicked: PegDrop.openGameScene()
 
-    Column {
-        x: 22
-        width: notice.width - 130
+    Row {
+        id: beetles
+        x: 16
         anchors.verticalCenter: parent.verticalCenter
         spacing: 4
 
-        Label {
-            width: parent.width
-            height: 56
-            text: Tr.text("zudezuziv.title") + ": " + notice.news
-            verticalAlignment: Text.AlignVCenter
-        }
-        Row {
-            spacing: Theme.space.tile
+        Repeater {
+            model: 3
 
-            Repeater {
-                model: 3
-
-                SkinableImage {
-                    required property int index
-                    width: 46
-                    height: 51
-                    address: index < notice.bugsCollected ? "zudezuziv/beetle" : "zudezuziv/beetle outline"
-                }
+            SkinableImage {
+                required property int index
+                width: 36
+                height: 40
+                address: index < notice.bugsCollected ? "zudezuziv/beetle" : "zudezuziv/beetle outline"
             }
         }
+    }
+    Label {
+        x: beetles.x + beetles.width + 12
+        width: notice.width - x - 108
+        height: notice.height
+        text: Tr.text("zudezuziv.title") + ": " + notice.news
+        verticalAlignment: Text.AlignVCenter
+        fontSizeMode: Text.FixedSize
     }
 }

@@ -17,7 +17,7 @@ Item {
     readonly property levelRoad road: LevelRoadmap.road
     readonly property int level: LevelRoadmap.level
     /// Nobody reads while the road flies past.
-    readonly property bool calm: Math.abs(view.horizontalVelocity) < 900
+    property bool calm: true
     /// The first milestone that isn't past the middle of the screen.
     readonly property roadmapMilestone middle: road.milestone(road.milestoneFrom(view.contentX - 130))
     readonly property real wave: 1320 // of the road's drawing
@@ -80,6 +80,8 @@ Item {
     }
     Component.onCompleted: begin()
 
+    // Delayed, for a billboard that goes from under a finger stops the road.
+    Binding { target: track; property: "calm"; value: Math.abs(view.horizontalVelocity) < 900; delayed: true }
     Timer { id: start; interval: 500; onTriggered: track.walk() }
     ScrollTo { id: scroll; view: view }
 

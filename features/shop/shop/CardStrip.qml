@@ -82,15 +82,19 @@ Flickable {
 
             // Nobody buys what can't be read: a tap on a card that is cut off shows all of it first.
             Item {
+                id: cover
+
                 readonly property real hidden: Math.max(strip.contentX - slot.x, slot.x + slot.width - strip.contentX - strip.width)
+                readonly property bool needed: hidden > 28 && slot.record.tier > 0 // then its button is cut, too
 
                 anchors.fill: parent
                 z: 1
-                visible: hidden > 28 && slot.record.tier > 0 // then its button is cut, too
 
                 Accessible.role: Accessible.Pane
                 Accessible.name: `${slot.record.heading} ${slot.record.amount} ${slot.record.title}`.trim()
 
+                // Delayed, for one that goes from under a finger moves the strip a little.
+                Binding on visible { value: cover.needed; delayed: true }
                 MouseArea { anchors.fill: parent; onClicked: strip.show(slot.x, slot.width) }
             }
             Connections {

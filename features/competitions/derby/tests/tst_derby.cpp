@@ -29,6 +29,20 @@ private Q_SLOTS:
     }
     void freeRide_countsTheTrophiesOfTheWholeWay() { QCOMPARE(Derby::trophiesOf(m_steps), 40); }
 
+    void tileOfTheRace_keepsItsPlaceWhenThePanelIsClosed()
+    {
+        Road road({.switches = {"race.rivals=off"}});
+        const auto first = [&] { return road.get<TeaserManager>().teasers(Teaser::Type::Tab).first().feature; };
+        road.play("moon-owl");
+        road.tap("derby.title");
+        road.tap("derby.free");
+        road.see("racing.withdraw");
+        QCOMPARE(first(), u"derby"_s);
+        road.tap("div.close");
+        road.see("racing.waits");
+        QCOMPARE(first(), u"derby"_s);
+    }
+
     void whoWaitsForRivals_isLeftAlone_alsoAfterARestart()
     {
         Road road({.switches = {"race.rivals=off"}});

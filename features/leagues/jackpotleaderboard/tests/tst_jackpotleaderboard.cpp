@@ -2,8 +2,10 @@
 #include "features/leagues/jackpotleaderboard/jackpotleaderboard.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
+#include "tests/support/sight.h"
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 class JackpotLeaderboardTest : public QObject
 {
@@ -42,6 +44,22 @@ private Q_SLOTS:
         QVERIFY(Leaderboard::createEntries({goal}, users, {}).first().isGoal);
         goal.state = u"finished"_s;
         QVERIFY(!Leaderboard::createEntries({goal}, users, {}).first().isGoal);
+    }
+
+    void rowsThatComeIn_areSoonSeenWhole_howeverQuickTheNextNewsAre()
+    {
+        Road road({.switches = {"jackpotleague.fresh=on"}, .speed = 1});
+        road.play("moon-owl");
+        road.tap("personaljackpotleague.title");
+        road.settle();
+        for (int rival = 0; rival < 4; ++rival)
+            road.turn("jackpotleague.overtake=a rival");
+        const auto areWhole = [&] {
+            return std::ranges::all_of(Sight::texts(road.window()), [](const Sight::Control &text) {
+                return !text.item->property("shownRank").isValid() || text.item->opacity() == 1;
+            });
+        };
+        QVERIFY(road.runUntil(areWhole, 3s));
     }
 
     void roundsThatWait_areAllPaid_withOnePopup()

@@ -5,7 +5,10 @@
 
 #include "tests/housetest.h"
 
+#include <QQuickWindow>
+
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 static LevelRoad road(const char *milestones)
 {
@@ -57,6 +60,20 @@ private Q_SLOTS:
         QCOMPARE(QCoro::waitFor(roadmap.fetchMilestones()).last().level, 1000);
         road.settle();
         QCOMPARE(roadmap.property("road").value<LevelRoad>().top(), 1000);
+    }
+
+    void billboardThatFliesFromUnderAFinger_isFollowedByTheNext()
+    {
+        Road road({.switches = {"account.setLevel=40"}, .speed = 1});
+        road.open("levelroadmap/scenes/levelroadmap");
+        road.tap("levelroadmap.collect");
+        road.see("levelroadmap.check_it_out");
+        const QPoint button(road.window().width() / 2, road.window().height() * 400 / 720);
+        road.tap("levelroadmap.to_reward");
+        QTest::mousePress(&road.window(), Qt::LeftButton, {}, button);
+        road.runUntil([] { return false; }, 1200ms);
+        QTest::mouseRelease(&road.window(), Qt::LeftButton, {}, button);
+        road.see("levelroadmap.collect");
     }
 
     void collected_orWithoutAReward_paysNothing()

@@ -6,6 +6,7 @@
 #include "tests/support/road.h"
 
 #include <QFileOpenEvent>
+#include <QQuickWindow>
 #include <QSignalSpy>
 
 /// Ways into the shop and through it that a road file can't tell.
@@ -37,6 +38,19 @@ private Q_SLOTS:
         road.drag("Show more, *Daily jokers", {900, 0});
         road.waitUntil("another section", [&] { return visit->property("section").toInt() < ShopCategory::Spins; });
         QCOMPARE(pulled.size(), 0);
+    }
+
+    /// It comes into view from under the second tap.
+    void cutCard_canBeTappedTwice()
+    {
+        Road road({.speed = 1});
+        road.tap("topbar.shop");
+        road.settle();
+        const QPoint edge(road.window().width() - 2, road.window().height() / 2);
+        QTest::mouseClick(&road.window(), Qt::LeftButton, {}, edge);
+        QTest::mousePress(&road.window(), Qt::LeftButton, {}, edge);
+        road.runUntil([] { return false; }, std::chrono::milliseconds(500));
+        QTest::mouseRelease(&road.window(), Qt::LeftButton, {}, edge);
     }
 
     /// The game plays by itself: the next round begins before the page has shown the last one.

@@ -451,10 +451,18 @@ void WorldSceneController::play()
         start(startChapter(newWay(), m_chapter), tag);
 }
 
+/// What came while the player was on his way has waited for this.
+void WorldSceneController::endWay()
+{
+    if (std::exchange(m_starting, false))
+        QMetaObject::invokeMethod(&app().get<ScenesManager>(), &ScenesManager::showWhatWaits, Qt::QueuedConnection);
+    Q_EMIT changed();
+}
+
 void WorldSceneController::brighten()
 {
-    m_starting = m_dark = m_following = false;
-    Q_EMIT changed();
+    m_dark = m_following = false;
+    endWay();
 }
 
 /// He isn't led into the chapter.
@@ -462,7 +470,6 @@ void WorldSceneController::stay(int chapter)
 {
     brighten();
     selectChapter(chapter);
-    app().get<ScenesManager>().showWhatWaits();
 }
 
 /// False when the player still has to collect something.
@@ -530,8 +537,7 @@ QCoro::Task<> WorldSceneController::playChapter(Scope &way, PlayersPlace place, 
     }
     if (place.isLeft())
         co_return stay(wanted.index);
-    m_starting = false;
-    Q_EMIT changed();
+    endWay();
     app().get<JourneyScenes>().openChapter();
 }
 
@@ -544,7 +550,6 @@ QCoro::Task<> WorldSceneController::viewChapter(Scope &way, PlayersPlace place, 
         say();
     if (!answer || place.isLeft())
         co_return stay(wanted.index);
-    m_starting = false;
-    Q_EMIT changed();
+    endWay();
     app().get<JourneyScenes>().openChapter(answer->world, answer->worldChapter, answer->chapterNodes);
 }

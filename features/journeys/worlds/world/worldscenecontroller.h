@@ -120,6 +120,7 @@ private:
     QCoro::Task<> playChapter(Scope &way, PlayersPlace place, ChapterData wanted);
     QCoro::Task<> viewChapter(Scope &way, PlayersPlace place, ChapterData wanted);
     void stay(int chapter);
+    void endWay();
     void brighten();
 
     QString m_goTo;

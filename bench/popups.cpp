@@ -5,6 +5,7 @@
 #include "framework/scenes/stage.h"
 #include "framework/start/startup.h"
 #include "sandbox/sandbox.h"
+#include "tests/hand.h"
 #include "ui/buttons/tapplate.h"
 
 #include <QElapsedTimer>
@@ -35,7 +36,7 @@ static double firstFrame(QQuickWindow &window, QPoint place)
         },
         Qt::DirectConnection);
     time.start();
-    QTest::mouseClick(&window, Qt::LeftButton, {}, place);
+    Hand::tap(window, place);
     changed = false; // a frame that was on its way shows the screen as it was
     shown = 0;
     return QTest::qWaitFor([&] { return shown > 0; }, 5000) ? double(shown) / 1e6 : 5000;

@@ -11,6 +11,7 @@
 #include "framework/scenes/stage.h"
 #include "framework/start/startup.h"
 #include "sandbox/sandbox.h"
+#include "tests/hand.h"
 
 #include <QElapsedTimer>
 #include <QGuiApplication>
@@ -89,10 +90,10 @@ private:
         auto *window = get<Stage>().item()->window();
         QPoint finger(chance(400, 900), chance(300, 500));
         const QPoint step(chance(20, 60) * (chance(0, 2) ? 1 : -1), chance(-40, 40));
-        QTest::mousePress(window, Qt::LeftButton, {}, finger);
+        Hand::press(*window, finger);
         for (int i = 0; i < 8; ++i)
-            QTest::mouseMove(window, finger += step, 16);
-        QTest::mouseRelease(window, Qt::LeftButton, {}, finger);
+            Hand::move(*window, finger += step, 16);
+        Hand::release(*window, finger);
         QTest::qWait(chance(0, 600));
     }
 

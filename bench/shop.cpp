@@ -3,6 +3,7 @@
 #include "app/main.h"
 #include "framework/scenes/scenesmanager.h"
 #include "framework/start/startup.h"
+#include "tests/hand.h"
 
 #include <QElapsedTimer>
 #include <QGuiApplication>
@@ -50,7 +51,7 @@ static std::optional<double> tapToCards(ScenesManager &scenes, QQuickItem &butto
     QObject::connect(&window, &QQuickWindow::afterSynchronizing, &context, look, Qt::DirectConnection);
     QObject::connect(&window, &QQuickWindow::frameSwapped, &context, stop, Qt::DirectConnection);
     watch->time.start();
-    QTest::mouseClick(&window, Qt::LeftButton, {}, button.mapToScene(button.boundingRect().center()).toPoint());
+    Hand::tap(window, button.mapToScene(button.boundingRect().center()).toPoint());
     if (!QTest::qWaitFor([&] { return watch->drawn > 0; }, 10'000))
         return {};
     return double(watch->drawn) / 1e6;

@@ -3,6 +3,7 @@
 #include "features/lobby/lobby/lobby.h"
 #include "features/status/highroller/highroller.h"
 #include "framework/scenes/stage.h"
+#include "tests/hand.h"
 #include "tests/inspection.h"
 #include "tests/watchedclient.h"
 
@@ -48,8 +49,7 @@ class LobbyTest : public QObject
     void tap(QQuickItem *item)
     {
         QVERIFY(item);
-        QTest::mouseClick(item->window(), Qt::LeftButton, {},
-                          item->mapToScene(item->boundingRect().center()).toPoint());
+        Hand::tap(*item->window(), item->mapToScene(item->boundingRect().center()).toPoint());
     }
 
 private Q_SLOTS:

@@ -1,5 +1,6 @@
 #include "framework/scenes/notifications.h"
 #include "framework/scenes/stage.h"
+#include "tests/hand.h"
 #include "tests/watchedclient.h"
 #include "ui/rewards/rewardflights.h"
 
@@ -129,7 +130,7 @@ private Q_SLOTS:
         button.setAcceptedMouseButtons(Qt::LeftButton);
         const auto tap = [stage] {
             const auto place = stage->mapToScene({stage->width() / 2 + 200, 120}).toPoint();
-            QTest::mouseClick(stage->window(), Qt::LeftButton, {}, place);
+            Hand::tap(*stage->window(), place);
         };
         auto &notifications = m_client.get<Notifications>();
         notifications.showInstead({.view = u"special-spins/won"_s, .data = {{u"game"_s, u"moon-owl"_s}}, .time = 2s});

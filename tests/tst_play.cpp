@@ -6,6 +6,7 @@
 #include "framework/scenes/scenesmanager.h"
 #include "framework/scenes/stage.h"
 #include "sandbox/server.h"
+#include "tests/hand.h"
 #include "tests/housetest.h"
 
 #include <QDir>
@@ -278,7 +279,7 @@ private Q_SLOTS:
         }
         QTRY_VERIFY(!get<ScenesManager>().isPopUpVisible()); // the page may be quicker than the popup's way out
         QTRY_VERIFY(!get<Stage>().isShielded()); // it went by itself
-        QTest::mouseClick(page()->window(), Qt::LeftButton, {}, page()->mapToScene({60, 60}).toPoint());
+        Hand::tap(*page()->window(), page()->mapToScene({60, 60}).toPoint());
         QTRY_VERIFY(page()->hasActiveFocus() || page()->isAncestorOf(page()->window()->activeFocusItem()));
         press(Qt::Key_Back);
         run(u"until Lobby"_s);
@@ -354,7 +355,7 @@ private Q_SLOTS:
         run(u"open dino-derby, until Playing dino-derby"_s);
         QTest::qWait(600); // the cover lifts
         const auto middle = page()->mapToScene(QPointF(page()->width(), page()->height()) / 2).toPoint();
-        QTest::mouseClick(page()->window(), Qt::LeftButton, {}, middle);
+        Hand::tap(*page()->window(), middle);
         QTRY_COMPARE(ask(u"open_wishes"_s), u"0"_s);
         QCOMPARE(ask(u"reached.join()"_s), QString());
         QCOMPARE(QDir(downloads).entryList(), before);

@@ -1,6 +1,7 @@
 #include "paw.h"
 
 #include "framework/scenes/scene.h"
+#include "tests/hand.h"
 
 #include <QQuickWindow>
 #include <QRegularExpression>
@@ -46,11 +47,11 @@ QString Paw::touch(QQuickWindow &window)
     const bool holds = m_dice.bounded(kind.endsWith(u"|game") ? 4 : 40) == 0;
     tell(u"%1 %2  (%3)"_s.arg(holds ? u"hold"_s : u"tap"_s, control.name, kind.section(u'|', 0, 0)));
     if (holds) {
-        QTest::mousePress(&window, Qt::LeftButton, {}, *place);
+        Hand::press(window, *place);
         m_wait(600ms);
-        QTest::mouseRelease(&window, Qt::LeftButton, {}, *place);
+        Hand::release(window, *place);
     } else {
-        QTest::mouseClick(&window, Qt::LeftButton, {}, *place);
+        Hand::tap(window, *place);
     }
     if (control.item && control.item->flags().testFlag(QQuickItem::ItemAcceptsInputMethod)) {
         const QStringList texts{u"a"_s, u"Monkey 7"_s, u"me@example.org"_s, u"<b>ż%1</b>"_s, QString(80, u'W')};
@@ -75,12 +76,12 @@ void Paw::swipe(QQuickWindow &window)
         const auto place = from + (to - from) * share;
         return QPoint(qRound(place.x() * window.width()), qRound(place.y() * window.height()));
     };
-    QTest::mousePress(&window, Qt::LeftButton, {}, at(0));
+    Hand::press(window, at(0));
     for (int move = 1; move <= moves; ++move) {
-        QTest::mouseMove(&window, at(qreal(move) / moves));
+        Hand::move(window, at(qreal(move) / moves));
         m_wait(1ms);
     }
-    QTest::mouseRelease(&window, Qt::LeftButton, {}, at(1));
+    Hand::release(window, at(1));
 }
 
 void Paw::scroll(QQuickWindow &window)

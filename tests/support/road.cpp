@@ -9,6 +9,7 @@
 #include "roadclient.h"
 #include "sandbox/server.h"
 #include "sight.h"
+#include "tests/hand.h"
 #include "ui/buttons/tapplate.h"
 #include "ui/teasers/teaserview.h"
 
@@ -318,7 +319,7 @@ bool Road::tap(const Words &name, const Words &beside)
     if (!target)
         return false;
     const int deaf = qMax(reading, qRound(target->item->property("minTimeBetweenClicks").toReal() * 1000));
-    QTest::mouseClick(&window(), Qt::LeftButton, {}, target->place);
+    Hand::tap(window(), target->place);
     d->deaf[target->item].setRemainingTime(deaf, Qt::PreciseTimer);
     d->tapped.append({target->place, QDeadlineTimer(reading, Qt::PreciseTimer)});
     return d->end(true, name, {});
@@ -333,9 +334,9 @@ bool Road::hold(const Words &name)
     const QObject whileHolding;
     if (const auto *plate = qobject_cast<TapPlate *>(target->item))
         QObject::connect(plate, &TapPlate::holdDown, &whileHolding, [&] { held = true; });
-    QTest::mousePress(&window(), Qt::LeftButton, {}, target->place);
+    Hand::press(window(), target->place);
     runUntil([&] { return held; }, 1500ms);
-    QTest::mouseRelease(&window(), Qt::LeftButton, {}, target->place);
+    Hand::release(window(), target->place);
     d->tapped.append({target->place, QDeadlineTimer(reading, Qt::PreciseTimer)});
     return d->end(true, name, {});
 }
@@ -346,13 +347,13 @@ bool Road::drag(const Words &name, QPoint by)
     if (!target)
         return false;
     const auto way = by * get<Stage>().item()->scale();
-    QTest::mousePress(&window(), Qt::LeftButton, {}, target->place);
+    Hand::press(window(), target->place);
     // A drag begins slowly: a list takes over only from a finger that is still on it at the second touch.
     for (const double share : {.025, .05, .1, .2, .3, .4, .5, .6, .7, .8, .9, 1.}) {
-        QTest::mouseMove(&window(), target->place + (QPointF(way) * share).toPoint(), 16);
+        Hand::move(window(), target->place + (QPointF(way) * share).toPoint(), 16);
         runUntil([] { return false; }, 1ms);
     }
-    QTest::mouseRelease(&window(), Qt::LeftButton, {}, target->place + way);
+    Hand::release(window(), target->place + way);
     return d->end(true, name, {});
 }
 

@@ -8,6 +8,7 @@ static constexpr qreal unitsHigh = 720;
 static constexpr qreal leastWidth = 960;
 static constexpr qint64 answering = 1000; // what closes so soon after a touch closes because of it
 static constexpr auto reacting = 600ms; // from seeing a button to touching it
+static constexpr auto hammering = 2000ms; // no button stays dead for longer, however he taps
 static constexpr qreal finger = 80; // as far a second tap may lie from the first
 static constexpr auto stillness = 1000ms; // longer than between two taps of somebody who is busy
 static constexpr auto afterClosing = 400ms; // time for the closing, and for what the same tap opens
@@ -37,15 +38,9 @@ bool Stage::eventFilter(QObject *, QEvent *event)
 {
     switch (event->type()) {
     case QEvent::MouseButtonPress:
-    case QEvent::TouchBegin: {
-        const auto place = static_cast<QPointerEvent *>(event)->points().first().position();
-        m_ignoring = isShieldedAt(place);
-        m_lastTouch = m_item.mapFromScene(place);
-        if (!m_ignoring)
-            m_secondTap.setRemainingTime(0);
-        Q_EMIT touched();
-        [[fallthrough]];
-    }
+    case QEvent::TouchBegin:
+    case QEvent::TouchUpdate: // a second finger comes or goes, or they only move
+        return noticeFingers(*static_cast<QPointerEvent *>(event));
     case QEvent::MouseButtonDblClick: // it follows the second press
         m_hand.start(longestTouch);
         m_sinceInput.start();
@@ -63,8 +58,35 @@ bool Stage::eventFilter(QObject *, QEvent *event)
     }
 }
 
+/// Whether what they press is to be ignored.
+bool Stage::noticeFingers(const QPointerEvent &event)
+{
+    bool hasPressed = false, hasReleased = false;
+    for (const auto &point : event.points()) {
+        hasReleased |= point.state() == QEventPoint::State::Released;
+        if (point.state() != QEventPoint::State::Pressed)
+            continue;
+        const bool ignoring = isShieldedAt(point.position());
+        m_ignoring = ignoring || (hasPressed && m_ignoring);
+        hasPressed = true;
+        m_lastTouch = m_item.mapFromScene(point.position());
+        if (!ignoring)
+            m_secondTap.setRemainingTime(0);
+        else if (!m_secondTap.hasExpired()) // who goes on tapping still hasn't looked
+            m_secondTap.setRemainingTime(
+                qMin(std::chrono::nanoseconds(reacting), m_hammering.remainingTimeAsDuration()));
+        Q_EMIT touched();
+    }
+    if (hasPressed || hasReleased) {
+        m_hand.start(longestTouch);
+        m_sinceInput.start();
+    }
+    return hasPressed && m_ignoring && !hasReleased;
+}
+
 void Stage::noticeClosing()
 {
+    Q_EMIT turned();
     m_secondTap.setRemainingTime(0);
     if (!m_sinceInput.isValid() || m_sinceInput.hasExpired(answering))
         m_shield.setRemainingTime(reacting);
@@ -74,8 +96,11 @@ void Stage::noticeClosing()
 
 void Stage::shieldFromSecondTap()
 {
-    if (m_sinceInput.isValid() && !m_sinceInput.hasExpired(answering))
+    Q_EMIT turned();
+    if (m_sinceInput.isValid() && !m_sinceInput.hasExpired(answering)) {
         m_secondTap.setRemainingTime(reacting);
+        m_hammering.setRemainingTime(hammering);
+    }
 }
 
 bool Stage::isShieldedAt(QPointF place) const

@@ -62,11 +62,15 @@ Q_SIGNALS:
     void changed();
     void touched();
     void handRested();
+    /// A scene comes up or leaves. What other fingers still press on was meant for before, and is no tap.
+    void turned();
 
 protected:
     bool eventFilter(QObject *window, QEvent *event) override;
 
 private:
+    bool noticeFingers(const QPointerEvent &event);
+
     QQuickWindow *m_window = nullptr;
     QQuickItem m_item;
     qreal m_notch;
@@ -75,5 +79,6 @@ private:
     QElapsedTimer m_sinceInput;
     QDeadlineTimer m_shield;
     QDeadlineTimer m_secondTap;
+    QDeadlineTimer m_hammering; // how long it can be renewed
     bool m_ignoring = false; // the touch that has begun
 };

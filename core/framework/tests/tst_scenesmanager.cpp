@@ -1,5 +1,6 @@
 #include "framework/scenes/scenesmanager.h"
 #include "framework/scenes/stage.h"
+#include "tests/hand.h"
 #include "tests/housetest.h"
 
 #include <QQuickWindow>
@@ -43,7 +44,7 @@ class ScenesManagerTest : public QObject
             return names.join(u' ');
         }
 
-        void tap() { QTest::mouseClick(&window, Qt::LeftButton, {}, {50, 50}); }
+        void tap() { Hand::tap(window, {50, 50}); }
         /// An area that counts the taps that reach it.
         std::unique_ptr<QObject> areaOnBase()
         {
@@ -314,6 +315,29 @@ private Q_SLOTS:
         QCOMPARE(area->property("taps"), 2);
     }
 
+    void fingerBesideOneThatRests_isSeenToo()
+    {
+        Client client;
+        auto &stage = client.app.add<Stage>();
+        stage.showIn(client.window);
+        const auto area = client.areaOnBase();
+        auto fingers = QTest::touchEvent(&client.window, Hand::glass(), false);
+        fingers.press(0, {250, 50}).commit();
+        const auto tap = [&] {
+            fingers.stationary(0).press(1, {50, 50}).commit();
+            fingers.stationary(0).release(1, {50, 50}).commit();
+        };
+        tap();
+        QCOMPARE(area->property("taps"), 1);
+        client.run(u"popup b"_s);
+        qobject_cast<QQuickItem *>(area.get())->setParentItem(client.scenes->scene(u"b"_s));
+        tap(); // meant for what was there
+        QCOMPARE(area->property("taps"), 1);
+        QTouchEvent cancel(QEvent::TouchCancel, Hand::glass()); // without a point
+        QCoreApplication::sendEvent(&client.window, &cancel);
+        QTRY_VERIFY(!stage.isHandBusy());
+    }
+
     void secondTap_reachesNothingThatHasJustComeUp()
     {
         Client client;
@@ -325,12 +349,12 @@ private Q_SLOTS:
         qobject_cast<QQuickItem *>(area.get())->setParentItem(client.scenes->scene(u"b"_s));
         client.tap();
         QCOMPARE(area->property("taps"), 1);
-        QTest::mouseClick(&client.window, Qt::LeftButton, {}, {140, 50}); // meant for what is there
+        Hand::tap(client.window, {140, 50}); // meant for what is there
         QCOMPARE(area->property("taps"), 2);
         client.run(u"close b, popup b"_s);
         qobject_cast<QQuickItem *>(area.get())->setParentItem(client.scenes->scene(u"b"_s));
         QTRY_VERIFY(!stage.isShieldedAt({140, 50}));
-        QTest::mouseClick(&client.window, Qt::LeftButton, {}, {140, 50});
+        Hand::tap(client.window, {140, 50});
         QCOMPARE(area->property("taps"), 3);
     }
 };

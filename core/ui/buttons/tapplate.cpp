@@ -1,6 +1,7 @@
 #include "tapplate.h"
 
 #include "framework/scenes/scene.h"
+#include "framework/scenes/stage.h"
 #include "ui/audio/sounds.h"
 #include "ui/theme/theme.h"
 
@@ -49,12 +50,13 @@ static struct {
     QPointer<const TapPlate> plate; // another may come to lie in its memory
     QString words;
     QPointF place; // in the window
-    QElapsedTimer since;
+    QElapsedTimer since, lastTry;
 } lastTap;
 
 TapPlate::TapPlate(QQuickItem *parent) : PlateItem(parent)
 {
     setAcceptedMouseButtons(Qt::LeftButton);
+    setAcceptTouchEvents(true);
 }
 
 void TapPlate::setInteractable(bool interactable)
@@ -105,16 +107,34 @@ bool TapPlate::contains(const QPointF &point) const
 }
 
 /// Who taps twice at once hasn't seen yet that another plate has taken the place of the first, or that it says
-/// something else.
+/// something else. Who goes on tapping hasn't either, but no button stays dead for long.
 bool TapPlate::isForWhatWasThere(QPointF place) const
 {
-    constexpr int reading = 500; // milliseconds
+    constexpr int reading = 500, longest = 2000; // milliseconds
     constexpr qreal finger = 80;
-    if (!lastTap.since.isValid() || lastTap.since.hasExpired(reading))
+    if (!lastTap.since.isValid() || lastTap.lastTry.hasExpired(reading))
         return false;
+    if (lastTap.plate == this)
+        return lastTap.words != words();
     const auto before = mapFromScene(lastTap.place), way = place - before;
-    return lastTap.plate == this ? lastTap.words != words()
-                                 : boundingRect().contains(before) && QPointF::dotProduct(way, way) < finger * finger;
+    const bool isAgain = boundingRect().contains(before) && QPointF::dotProduct(way, way) < finger * finger;
+    if (isAgain && !lastTap.since.hasExpired(longest - reading))
+        lastTap.lastTry.start();
+    return isAgain;
+}
+
+/// A list that flies stops under the finger, and is hardly looked at before. It tells how fast it was.
+bool TapPlate::stopsList() const
+{
+    constexpr qreal standing = 100; // units a second
+    for (const auto *list = parentItem(); list; list = list->parentItem()) {
+        if (list->inherits("QQuickFlickable") && list->property("moving").toBool()
+            && qMax(qAbs(list->property("horizontalVelocity").toReal()),
+                    qAbs(list->property("verticalVelocity").toReal()))
+                > standing)
+            return true;
+    }
+    return false;
 }
 
 /// At its end a list has nothing to scroll and leaves the finger to the plate.
@@ -131,38 +151,85 @@ bool TapPlate::isSwipe(QPointF place) const
     return false;
 }
 
-void TapPlate::mousePressEvent(QMouseEvent *event)
+bool TapPlate::begin(QPointF place, QPointF inWindow)
 {
-    event->setAccepted(isOpen() || (!m_hidden && (m_solid || m_disabled || m_spent)));
-    if (!isOpen() || isForWhatWasThere(event->position()))
-        return;
+    if (!isOpen())
+        return !m_hidden && (m_solid || m_disabled || m_spent);
+    if (isForWhatWasThere(place) || stopsList())
+        return true;
     m_gate.forgetHold();
     if (m_holdThreshold > 0)
         m_patience.start(int(m_holdThreshold * 1000), this);
     m_isPatienceOver = false;
-    m_pressedAt = event->scenePosition();
+    m_pressedAt = inWindow;
+    if (const auto *stage = App::of(qmlEngine(this)).find<Stage>())
+        m_letGo = connect(stage, &Stage::turned, this, &TapPlate::cancel);
     press(true);
     Q_EMIT touched();
+    return true;
 }
 
-void TapPlate::mouseMoveEvent(QMouseEvent *event)
+void TapPlate::follow(QPointF place, QPointF inWindow)
 {
-    if (isPressed() && (!contains(event->position()) || isSwipe(event->scenePosition())))
+    if (isPressed() && (!contains(place) || isSwipe(inWindow)))
         cancel();
 }
 
-void TapPlate::mouseReleaseEvent(QMouseEvent *event)
+void TapPlate::end(QPointF inWindow)
 {
     if (!isPressed())
         return;
-    lastTap = {this, words(), event->scenePosition(), {}};
+    lastTap = {this, words(), inWindow, {}, {}};
     lastTap.since.start();
+    lastTap.lastTry.start();
     press(false);
     Q_EMIT released();
     click();
 }
 
+void TapPlate::mousePressEvent(QMouseEvent *event)
+{
+    event->setAccepted(begin(event->position(), event->scenePosition()));
+}
+
+void TapPlate::mouseMoveEvent(QMouseEvent *event)
+{
+    follow(event->position(), event->scenePosition());
+}
+
+void TapPlate::mouseReleaseEvent(QMouseEvent *event)
+{
+    end(event->scenePosition());
+}
+
 void TapPlate::mouseUngrabEvent()
+{
+    cancel();
+}
+
+/// As a mouse, which Qt makes of a touch otherwise, only one finger at a time would be heard, and not its second quick
+/// tap. Whoever takes a press must take it again: that of a second finger is told twice.
+void TapPlate::touchEvent(QTouchEvent *event)
+{
+    if (event->type() == QEvent::TouchCancel) // its points still say that they are pressed
+        return touchUngrabEvent();
+    bool takes = true;
+    for (const auto &point : event->points()) {
+        if (point.state() == QEventPoint::State::Pressed && m_finger == noFinger) {
+            takes = begin(point.position(), point.scenePosition());
+            if (isPressed())
+                m_finger = point.id();
+        } else if (point.id() == m_finger && point.state() == QEventPoint::State::Updated) {
+            follow(point.position(), point.scenePosition());
+        } else if (point.id() == m_finger && point.state() == QEventPoint::State::Released) {
+            end(point.scenePosition());
+            return; // the tap may have ended the button
+        }
+    }
+    event->setAccepted(takes);
+}
+
+void TapPlate::touchUngrabEvent()
 {
     cancel();
 }
@@ -231,8 +298,11 @@ void TapPlate::cancel()
 
 void TapPlate::press(bool pressed)
 {
-    if (!pressed)
+    if (!pressed) {
         m_patience.stop();
+        m_finger = noFinger;
+        disconnect(m_letGo);
+    }
     setPressed(pressed);
     if (!m_animate)
         return;

@@ -69,14 +69,23 @@ protected:
     void mouseMoveEvent(QMouseEvent *event) override;
     void mouseReleaseEvent(QMouseEvent *event) override;
     void mouseUngrabEvent() override;
+    void touchEvent(QTouchEvent *event) override;
+    void touchUngrabEvent() override;
     void timerEvent(QTimerEvent *event) override;
     /// What the player taps it for, if that can change.
     virtual QString words() const { return {}; }
 
 private:
+    static constexpr int noFinger = -1;
     class Spring;
 
+    /// The three steps of a tap, places being its own and the window's. False lets the finger through to what lies
+    /// below.
+    bool begin(QPointF place, QPointF inWindow);
+    void follow(QPointF place, QPointF inWindow);
+    void end(QPointF inWindow);
     bool isForWhatWasThere(QPointF place) const;
+    bool stopsList() const;
     bool isSwipe(QPointF place) const;
     bool isOpen() const { return m_interactable && !m_disabled && !m_hidden; }
     void press(bool pressed);
@@ -101,5 +110,7 @@ private:
     QBasicTimer m_patience;
     bool m_isPatienceOver = false;
     QPointF m_pressedAt; // in the window
+    int m_finger = noFinger; // that presses it, unless the mouse does
+    QMetaObject::Connection m_letGo;
     Spring *m_spring = nullptr; // from the first touch on
 };

@@ -1,5 +1,6 @@
 #include "assets/assetmanager.h"
 #include "framework/scenes/stage.h"
+#include "tests/hand.h"
 #include "tests/housetest.h"
 #include "tests/qmlitem.h"
 #include "ui/audio/sounds.h"
@@ -24,7 +25,7 @@ class ButtonsTest : public QObject
         return makeItem<TapPlate>(m_engine, m_window.contentItem(),
                                   "TapPlate { width: 100; height: 60; " + properties + " }");
     }
-    void tap() { QTest::mouseClick(&m_window, Qt::LeftButton, {}, {50, 30}); }
+    void tap() { Hand::tap(m_window, {50, 30}); }
 
 private Q_SLOTS:
     void initTestCase()
@@ -64,6 +65,22 @@ private Q_SLOTS:
         QCOMPARE(ground->property("taps"), 1);
     }
 
+    void whoGoesOnTapping_hasNotLooked_butNoButtonStaysDead()
+    {
+        const auto ground = makeItem<QQuickItem>(
+            m_engine, m_window.contentItem(),
+            "Item { property int taps; TapPlate { width: 100; height: 60; onTapped: visible = false }"
+            "TapPlate { z: -1; width: 100; height: 60; onTapped: ++parent.taps } }");
+        QElapsedTimer since;
+        since.start();
+        while (ground->property("taps") == 0 && since.elapsed() < HouseTest::patience) {
+            tap();
+            QTest::qWait(200);
+        }
+        QVERIFY2(since.elapsed() > 1000, "it took the fourth tap");
+        QVERIFY2(since.elapsed() < 5000, "it stayed dead");
+    }
+
     void quickTapOnItsNeighbour_counts()
     {
         const auto keys = makeItem<QQuickItem>(
@@ -71,8 +88,66 @@ private Q_SLOTS:
             "Row { property int taps; TapPlate { width: 60; height: 60; onTapped: parent.taps++ }"
             "TapPlate { width: 60; height: 60; onTapped: parent.taps++ } }");
         tap();
-        QTest::mouseClick(&m_window, Qt::LeftButton, {}, {70, 30});
+        Hand::tap(m_window, {70, 30});
         QCOMPARE(keys->property("taps"), 2);
+    }
+
+    void quickTapsAtOnePlace_allCount()
+    {
+        const auto key = create("minTimeBetweenClicks: 0");
+        QSignalSpy tapped(key.get(), &TapPlate::tapped);
+        for (int i = 0; i < 10; ++i) {
+            tap();
+            QTest::qWait(20);
+        }
+        QCOMPARE(tapped.size(), 10);
+    }
+
+    /// Steps: "0 down" and "0 up" are a finger's, "cancel" is the system's, and "scene" what comes or goes.
+    void eachPlate_hasItsOwnFinger_data()
+    {
+        QTest::addColumn<QString>("steps");
+        QTest::addColumn<QString>("taps");
+        QTest::newRow("beside a thumb that rests") << u"0 down, 1 down, 1 up, 1 down, 1 up"_s << u"0 2"_s;
+        QTest::newRow("two thumbs") << u"0 down, 1 down, 0 up, 1 up"_s << u"1 1"_s;
+        QTest::newRow("a call comes") << u"0 down, cancel, 0 down, 0 up"_s << u"1 0"_s;
+        QTest::newRow("a scene comes or goes") << u"0 down, 1 down, scene, 1 up, 0 up, 1 down, 1 up"_s << u"0 1"_s;
+    }
+    void eachPlate_hasItsOwnFinger()
+    {
+        QFETCH(QString, steps);
+        const auto keys = makeItem<QQuickItem>(m_engine, m_window.contentItem(),
+                                               "Row { property var taps: [0, 0]; spacing: 100; TapPlate { width: 60; "
+                                               "height: 60; onTapped: ++parent.taps[0] }"
+                                               "TapPlate { width: 60; height: 60; onTapped: ++parent.taps[1] } }");
+        auto fingers = QTest::touchEvent(&m_window, Hand::glass(), false);
+        QSet<int> down;
+        for (const auto &step : steps.split(u", "_s)) {
+            const int finger = step.left(1).toInt();
+            const QPoint place(30 + 160 * finger, 30);
+            if (step == u"cancel") {
+                QTouchEvent event(QEvent::TouchCancel, Hand::glass());
+                QCoreApplication::sendEvent(&m_window, &event);
+                down.clear();
+                continue;
+            }
+            if (step == u"scene") {
+                m_app.get<Stage>().noticeClosing();
+                continue;
+            }
+            down.remove(finger);
+            for (const int other : std::as_const(down))
+                fingers.stationary(other);
+            if (step.endsWith(u"down")) {
+                fingers.press(finger, place);
+                down += finger;
+            } else {
+                fingers.release(finger, place);
+            }
+            fingers.commit();
+        }
+        const auto taps = keys->property("taps").value<QJSValue>().toVariant().toList();
+        QTEST(taps[0].toString() + u' ' + taps[1].toString(), "taps");
     }
 
     /// Steps: "tap", "hold", "slide" (off, or a new press), "shut", "open", or milliseconds that pass.
@@ -116,9 +191,9 @@ private Q_SLOTS:
         const auto plate = create("holdThreshold: 0.05");
         QSignalSpy held(plate.get(), &TapPlate::holdDown);
         QSignalSpy tapped(plate.get(), &TapPlate::tapped);
-        QTest::mousePress(&m_window, Qt::LeftButton, {}, {50, 30});
+        Hand::press(m_window, {50, 30});
         QVERIFY(held.wait(HouseTest::patience));
-        QTest::mouseRelease(&m_window, Qt::LeftButton, {}, {50, 30});
+        Hand::release(m_window, {50, 30});
         QCOMPARE(tapped.size(), 0);
         tap();
         QCOMPARE(tapped.size(), 1);
@@ -139,22 +214,37 @@ private Q_SLOTS:
                                                ground
                                                    + "id: ground; property int taps; width: 600; height: 60\n"
                                                      "TapPlate { width: 300; height: 60; onTapped: ++ground.taps } }");
-        QTest::mousePress(&m_window, Qt::LeftButton, {}, {50, 30});
+        Hand::press(m_window, {50, 30});
         for (const int x : {60, 80, 100})
-            QTest::mouseMove(&m_window, {x, 30});
-        QTest::mouseRelease(&m_window, Qt::LeftButton, {}, {100, 30});
+            Hand::move(m_window, {x, 30});
+        Hand::release(m_window, {100, 30});
         QTEST(item->property("taps").toInt(), "taps");
+    }
+
+    void tapThatStopsAList_wantsNothingElse()
+    {
+        const auto item = makeItem<QQuickItem>(
+            m_engine, m_window.contentItem(),
+            "Flickable { id: ground; property int taps; width: 600; height: 60; contentWidth: 9000\n"
+            "TapPlate { width: 9000; height: 60; onTapped: ++ground.taps } }");
+        QMetaObject::invokeMethod(item.get(), "flick", Q_ARG(qreal, -2000), Q_ARG(qreal, 0));
+        QTRY_VERIFY(item->property("contentX").toReal() > 50);
+        tap();
+        QCOMPARE(item->property("taps").toInt(), 0);
+        QTRY_VERIFY(!item->property("moving").toBool());
+        tap();
+        QCOMPARE(item->property("taps").toInt(), 1);
     }
 
     void buttonDisabledWhileHeld_staysQuiet()
     {
         const auto plate = create("holdThreshold: 0.05");
         QSignalSpy held(plate.get(), &TapPlate::holdDown);
-        QTest::mousePress(&m_window, Qt::LeftButton, {}, {50, 30});
+        Hand::press(m_window, {50, 30});
         plate->setInteractable(false);
         QVERIFY(!plate->isPressed());
         QVERIFY(!held.wait(100));
-        QTest::mouseRelease(&m_window, Qt::LeftButton, {}, {50, 30});
+        Hand::release(m_window, {50, 30});
     }
 
     void triggerOnce_takesOneClickUntilItIsRevived()
@@ -191,10 +281,10 @@ private Q_SLOTS:
     void buttonTouchedWhileItFliesIn_endsInItsSize()
     {
         const auto plate = create("scale: 0.5");
-        QTest::mousePress(&m_window, Qt::LeftButton, {}, {50, 30});
+        Hand::press(m_window, {50, 30});
         plate->setScale(1);
         QTest::qWait(50);
-        QTest::mouseRelease(&m_window, Qt::LeftButton, {}, {50, 30});
+        Hand::release(m_window, {50, 30});
         QTest::qWait(600);
         QTRY_COMPARE(qRound(plate->mapRectToScene(plate->boundingRect()).width()), 100);
     }

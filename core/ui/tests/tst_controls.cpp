@@ -2,6 +2,7 @@
 #include "assets/paint/canvas.h"
 #include "foundation/richtext.h"
 #include "framework/scenes/stage.h"
+#include "tests/hand.h"
 #include "tests/housetest.h"
 #include "tests/qmlitem.h"
 #include "ui/buttons/buttonbase.h"
@@ -28,9 +29,9 @@ class ControlsTest : public QObject
     }
     void drag(QPoint from, QPoint to)
     {
-        QTest::mousePress(&m_window, Qt::LeftButton, {}, from);
-        QTest::mouseMove(&m_window, to);
-        QTest::mouseRelease(&m_window, Qt::LeftButton, {}, to);
+        Hand::press(m_window, from);
+        Hand::move(m_window, to);
+        Hand::release(m_window, to);
     }
 
 private Q_SLOTS:
@@ -117,9 +118,9 @@ private Q_SLOTS:
     {
         const auto item = create(u"TapPlate { x: 100; y: 100; width: 20; height: 20 }"_s);
         QSignalSpy tapped(item.get(), SIGNAL(tapped()));
-        QTest::mouseClick(&m_window, Qt::LeftButton, {}, {90, 131});
+        Hand::tap(m_window, {90, 131});
         QCOMPARE(tapped.size(), 1);
-        QTest::mouseClick(&m_window, Qt::LeftButton, {}, {86, 110});
+        Hand::tap(m_window, {86, 110});
         QCOMPARE(tapped.size(), 1);
     }
 
@@ -181,7 +182,7 @@ private Q_SLOTS:
                                  "property int above; property int below; property string taps: above + ' ' + below\n"
                                  "%1; width: 99; height: 99; onTapped: ++card.above } }"_s.arg(button));
         for (int i = 0; i < 2; ++i)
-            QTest::mouseClick(&m_window, Qt::LeftButton, {}, {50, 50});
+            Hand::tap(m_window, {50, 50});
         QTEST(card->property("taps").toString(), "taps");
     }
 

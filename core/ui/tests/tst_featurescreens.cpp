@@ -4,6 +4,7 @@
 #include "framework/scenes/scenesmanager.h"
 #include "framework/scenes/stage.h"
 #include "framework/texts/localization.h"
+#include "tests/hand.h"
 #include "tests/housetest.h"
 #include "tests/qmlitem.h"
 
@@ -89,7 +90,7 @@ private Q_SLOTS:
         const auto tap = [&] {
             QTest::qWait(400);
             const auto *button = shown(u"Buy"_s);
-            QTest::mouseClick(&m_window, Qt::LeftButton, {}, button->mapToScene({150, 20}).toPoint());
+            Hand::tap(m_window, button->mapToScene({150, 20}).toPoint());
         };
         tap();
         QCOMPARE(scene->property("bought").toInt(), 0);
@@ -108,10 +109,10 @@ private Q_SLOTS:
         QCOMPARE(help->property("page").toInt(), 1);
 
         for (int swipes = 0; swipes < 2; ++swipes) {
-            QTest::mousePress(&m_window, Qt::LeftButton, {}, {800, 320});
+            Hand::press(m_window, {800, 320});
             for (int x = 780; x >= 600; x -= 20)
-                QTest::mouseMove(&m_window, {x, 320}, 20);
-            QTest::mouseRelease(&m_window, Qt::LeftButton, {}, {600, 320});
+                Hand::move(m_window, {x, 320}, 20);
+            Hand::release(m_window, {600, 320});
             QCOMPARE(help->property("page").toInt(), 2);
         }
         QVERIFY(shown(u"Got it"_s));

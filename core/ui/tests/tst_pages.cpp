@@ -1,6 +1,7 @@
 #include "assets/assetmanager.h"
 #include "framework/features/teasers.h"
 #include "framework/scenes/stage.h"
+#include "tests/hand.h"
 #include "tests/housetest.h"
 #include "tests/qmlitem.h"
 #include "ui/pages/loadgate.h"
@@ -103,12 +104,12 @@ private Q_SLOTS:
                                  "model: 5; delegate: TapPlate { width: 280; height: 200; clickSound: false } }\n"
                                  "}"_s);
         QPoint finger(200, 150);
-        QTest::mousePress(&m_window, Qt::LeftButton, {}, finger);
+        Hand::press(m_window, finger);
         for (const auto way : {first, then}) {
             for (int step = 0; step < 10; ++step)
-                QTest::mouseMove(&m_window, finger += way / 10, 5);
+                Hand::move(m_window, finger += way / 10, 5);
         }
-        QTest::mouseRelease(&m_window, Qt::LeftButton, {}, finger);
+        Hand::release(m_window, finger);
         QTEST(list->property("hasMoved").toBool(), "moves list");
         QCOMPARE(list->property("stripHasMoved").toBool(), !list->property("hasMoved").toBool());
     }

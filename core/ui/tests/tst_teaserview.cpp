@@ -7,6 +7,7 @@
 #include "framework/games/gamesmanager.h"
 #include "framework/scenes/basescenes.h"
 #include "framework/texts/localization.h"
+#include "tests/hand.h"
 #include "tests/housetest.h"
 #include "ui/teasers/teaserview.h"
 
@@ -155,7 +156,7 @@ private Q_SLOTS:
         qobject_cast<QQuickItem *>(list.get())->setParentItem(window.contentItem());
         window.show();
         const auto tapped = [&] {
-            QTest::mouseClick(&window, Qt::LeftButton, {}, {150, 50});
+            Hand::tap(window, {150, 50});
             return list->property("heard").toInt();
         };
         QTRY_VERIFY(tapped() > 0);

@@ -6,6 +6,7 @@
 #include "framework/features/teaseractions.h"
 #include "framework/scenes/scene.h"
 #include "framework/scenes/shopscenes.h"
+#include "tests/hand.h"
 #include "tests/support/road.h"
 #include "tests/testclient.h"
 
@@ -184,9 +185,9 @@ private Q_SLOTS:
         QCOMPARE_LT(cut().width(), before.width());
 
         before = cut();
-        QTest::mousePress(window, Qt::LeftButton, {}, middle);
-        QTest::mouseMove(window, middle + QPoint(30, 0));
-        QTest::mouseRelease(window, Qt::LeftButton, {}, middle + QPoint(30, 0));
+        Hand::press(*window, middle);
+        Hand::move(*window, middle + QPoint(30, 0));
+        Hand::release(*window, middle + QPoint(30, 0));
         QCOMPARE_LT(cut().x(), before.x());
 
         auto *glass = QTest::createTouchDevice();

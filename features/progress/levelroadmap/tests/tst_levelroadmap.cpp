@@ -3,6 +3,7 @@
 #include "foundation/records.h"
 #include "tests/support/road.h"
 
+#include "tests/hand.h"
 #include "tests/housetest.h"
 
 #include <QQuickWindow>
@@ -70,9 +71,9 @@ private Q_SLOTS:
         road.see("levelroadmap.check_it_out");
         const QPoint button(road.window().width() / 2, road.window().height() * 400 / 720);
         road.tap("levelroadmap.to_reward");
-        QTest::mousePress(&road.window(), Qt::LeftButton, {}, button);
+        Hand::press(road.window(), button);
         road.runUntil([] { return false; }, 1200ms);
-        QTest::mouseRelease(&road.window(), Qt::LeftButton, {}, button);
+        Hand::release(road.window(), button);
         road.see("levelroadmap.collect");
     }
 

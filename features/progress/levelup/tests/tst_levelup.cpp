@@ -3,6 +3,7 @@
 #include "framework/scenes/scenesmanager.h"
 #include "tests/support/road.h"
 
+#include "tests/hand.h"
 #include "tests/housetest.h"
 
 #include <QQuickWindow>
@@ -35,7 +36,7 @@ private Q_SLOTS:
         Q_EMIT road.get<CoreParsers>().levelUp(13, {{.slug = u"chips"_s, .amount = 5000}});
         road.waitForScene("levelup/scenes/levelup");
         auto &window = road.window();
-        QTest::mouseClick(&window, Qt::LeftButton, {}, QPoint(window.width() / 2, window.height() / 2));
+        Hand::tap(window, QPoint(window.width() / 2, window.height() / 2));
         road.runUntil([] { return false; }, std::chrono::milliseconds(600));
         QVERIFY(road.get<ScenesManager>().isSceneOpen(u"levelup/scenes/levelup"_s));
         road.tap("levelup.go_on");
@@ -46,13 +47,13 @@ private Q_SLOTS:
     {
         Road road({.speed = 1});
         road.settle();
-        QTest::mousePress(&road.window(), Qt::LeftButton, {}, QPoint(640, 2)); // a busy hand keeps the party waiting
+        Hand::press(road.window(), QPoint(640, 2)); // a busy hand keeps the party waiting
         for (int level = 13; level <= 15; ++level)
             Q_EMIT road.get<CoreParsers>().levelUp(level,
                                                    {{.slug = u"chips"_s, .amount = 5000},
                                                     {.slug = u"chips"_s, .amount = 7},
                                                     {.slug = u"maxbet"_s, .amount = 100'000 * level}});
-        QTest::mouseRelease(&road.window(), Qt::LeftButton, {}, QPoint(640, 2));
+        Hand::release(road.window(), QPoint(640, 2));
         road.waitForScene("levelup/scenes/levelup");
         road.see(Format::toChipString(15'000));
         road.see("15");

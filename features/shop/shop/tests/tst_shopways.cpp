@@ -2,6 +2,7 @@
 #include "features/shop/shop/shopvisit.h"
 #include "framework/scenes/scenesmanager.h"
 #include "framework/scenes/shopscenes.h"
+#include "tests/hand.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
 
@@ -47,10 +48,10 @@ private Q_SLOTS:
         road.tap("topbar.shop");
         road.settle();
         const QPoint edge(road.window().width() - 2, road.window().height() / 2);
-        QTest::mouseClick(&road.window(), Qt::LeftButton, {}, edge);
-        QTest::mousePress(&road.window(), Qt::LeftButton, {}, edge);
+        Hand::tap(road.window(), edge);
+        Hand::press(road.window(), edge);
         road.runUntil([] { return false; }, std::chrono::milliseconds(500));
-        QTest::mouseRelease(&road.window(), Qt::LeftButton, {}, edge);
+        Hand::release(road.window(), edge);
     }
 
     /// The game plays by itself: the next round begins before the page has shown the last one.

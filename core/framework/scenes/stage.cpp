@@ -1,5 +1,7 @@
 #include "stage.h"
 
+#include <QGuiApplication>
+#include <QInputMethod>
 #include <QQuickWindow>
 
 using namespace std::chrono_literals;
@@ -11,6 +13,7 @@ static constexpr auto reacting = 600ms; // from seeing a button to touching it
 static constexpr auto hammering = 2000ms; // no button stays dead for longer, however he taps
 static constexpr qreal finger = 80; // as far a second tap may lie from the first
 static constexpr auto stillness = 1000ms; // longer than between two taps of somebody who is busy
+static constexpr auto writing = 5000ms; // longer than between two words
 static constexpr auto afterClosing = 400ms; // time for the closing, and for what the same tap opens
 static constexpr auto longestTouch = 10s; // another window may have got its end
 
@@ -19,6 +22,13 @@ Stage::Stage(App &, bool notch) : m_notch(notch ? 35 : 0)
     m_item.setTransformOrigin(QQuickItem::TopLeft);
     m_hand.setSingleShot(true);
     connect(&m_hand, &QTimer::timeout, this, &Stage::handRested);
+    // Letters from a phone's keyboard don't come through the window, but they all move the cursor.
+    connect(QGuiApplication::inputMethod(), &QInputMethod::cursorRectangleChanged, this, [this] {
+        const auto *field = m_window ? m_window->activeFocusItem() : nullptr;
+        if (field && field->flags().testFlag(QQuickItem::ItemAcceptsInputMethod)
+            && (!m_hand.isActive() || m_hand.remainingTimeAsDuration() < writing))
+            m_hand.start(writing);
+    });
 }
 
 void Stage::showIn(QQuickWindow &window)

@@ -55,7 +55,7 @@ public:
     /// In the window's coordinates.
     bool isShieldedAt(QPointF place) const;
 
-    /// A hand that is tapping: nothing should come up under it by itself.
+    /// A hand that is tapping or writing: nothing should come up under it by itself.
     bool isHandBusy() const { return m_hand.isActive(); }
 
 Q_SIGNALS:

@@ -216,6 +216,27 @@ private Q_SLOTS:
         QTRY_COMPARE(client.stack(), u"a"_s);
     }
 
+    void whoWrites_isNotDisturbed()
+    {
+        Client client;
+        auto &stage = client.app.add<Stage>();
+        stage.showIn(client.window);
+        client.run(u"start"_s);
+        QQmlComponent field(&client.engine);
+        field.setData("import QtQuick; TextInput { focus: true; width: 200 }", {});
+        const std::unique_ptr<QObject> text(field.create());
+        qobject_cast<QQuickItem *>(text.get())->setParentItem(client.window.contentItem());
+        client.window.requestActivate();
+        QVERIFY(QTest::qWaitForWindowActive(&client.window));
+        qobject_cast<QQuickItem *>(text.get())->forceActiveFocus();
+        QTRY_VERIFY(!stage.isHandBusy());
+        QInputMethodEvent letter; // from a phone's keyboard
+        letter.setCommitString(u"h"_s);
+        QCoreApplication::sendEvent(text.get(), &letter);
+        client.run(u"news a"_s);
+        QCOMPARE(client.stack(), QString());
+    }
+
     /// Time enough to open something else.
     void afterTheHandHasRested_whatWaitsLooksWhereThePlayerIs_data()
     {

@@ -154,7 +154,7 @@ bool TapPlate::isSwipe(QPointF place) const
 bool TapPlate::begin(QPointF place, QPointF inWindow)
 {
     if (!isOpen())
-        return !m_hidden && (m_solid || m_disabled || m_spent);
+        return !m_hidden && (m_solid || m_disabled || m_spent || (m_guard && isForWhatWasThere(place)));
     if (isForWhatWasThere(place) || stopsList())
         return true;
     m_gate.forgetHold();

@@ -19,6 +19,9 @@ class TapPlate : public PlateItem
     Q_PROPERTY(bool disabled READ isDisabled WRITE setDisabled NOTIFY disabledChanged)
     /// Lets no tap through while it isn't interactable either. Without it such a plate is a mere picture.
     Q_PROPERTY(bool solid MEMBER m_solid NOTIFY clickRulesChanged)
+    /// While it isn't interactable, takes only the tap that was meant for what lay there before, so that it doesn't
+    /// reach what no plate guards.
+    Q_PROPERTY(bool guard MEMBER m_guard NOTIFY clickRulesChanged)
     /// Shrinks a little while it is pressed.
     Q_PROPERTY(bool animate MEMBER m_animate NOTIFY animateChanged)
     /// Shrinks away, and springs up again.
@@ -97,6 +100,7 @@ private:
     bool m_interactable = true;
     bool m_disabled = false;
     bool m_solid = false;
+    bool m_guard = false;
     bool m_spent = false; // by its one click
     bool m_animate = true;
     bool m_hidden = false;

@@ -17,6 +17,8 @@ DragHandler {
 
     signal swiped
 
+    // A tap may roll so far.
+    dragThreshold: 40 * Stage.density / (parent?.Screen.devicePixelRatio ?? 1)
     target: null
     yAxis.enabled: false
     onTranslationChanged: {

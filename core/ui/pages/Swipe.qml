@@ -11,6 +11,8 @@ DragHandler {
     /// 1 leads to the next page, -1 back.
     signal swiped(int step)
 
+    // A tap may roll so far.
+    dragThreshold: 40 * Stage.density / (parent?.Screen.devicePixelRatio ?? 1)
     target: null
     yAxis.enabled: false
     onTranslationChanged: if (active) way = translation.x

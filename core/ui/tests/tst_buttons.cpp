@@ -51,6 +51,10 @@ private Q_SLOTS:
         QTest::newRow("it says something else")
             << "DefaultButton { width: 100; height: 60; text: 'Collect';"
                "onClicked: if (text === 'Collect') text = 'Play'; else ++parent.taps }"_ba;
+        QTest::newRow("a page shows that has no plates")
+            << "TapPlate { z: 2; width: 100; height: 60; onTapped: visible = false }"
+               "TapPlate { z: 1; width: 300; height: 200; interactable: false; guard: true }"
+               "MouseArea { width: 300; height: 200; onPressed: ++parent.taps }"_ba;
     }
     void doubleTap_isForWhatWasThere()
     {

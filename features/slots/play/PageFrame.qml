@@ -34,4 +34,6 @@ Item {
         sourceItem: page
         onScheduledUpdateCompleted: if (!frame.awake) page.visible = false
     }
+    // Who taps twice on what lay above the page doesn't mean a round.
+    TapPlate { anchors.fill: parent; interactable: false; guard: true }
 }

@@ -9,6 +9,7 @@ using namespace std::chrono_literals;
 static constexpr qreal unitsHigh = 720;
 static constexpr qreal leastWidth = 960;
 static constexpr qint64 answering = 1000; // what closes so soon after a touch closes because of it
+static constexpr qint64 reading = 500; // who taps again sooner at the same place goes on with what he did
 static constexpr auto reacting = 600ms; // from seeing a button to touching it
 static constexpr auto hammering = 2000ms; // no button stays dead for longer, however he taps
 static constexpr qreal finger = 80; // as far a second tap may lie from the first
@@ -79,6 +80,8 @@ bool Stage::noticeFingers(const QPointerEvent &event)
         const bool ignoring = isShieldedAt(point.position());
         m_ignoring = ignoring || (hasPressed && m_ignoring);
         hasPressed = true;
+        if (!isNearLastTouch(point.position()) || !m_sinceInput.isValid() || m_sinceInput.hasExpired(reading))
+            m_sinceFirstTap.start();
         m_lastTouch = m_item.mapFromScene(point.position());
         if (!ignoring)
             m_secondTap.setRemainingTime(0);
@@ -115,8 +118,13 @@ void Stage::shieldFromSecondTap()
 
 bool Stage::isShieldedAt(QPointF place) const
 {
+    return isShielded() || (!m_secondTap.hasExpired() && isNearLastTouch(place));
+}
+
+bool Stage::isNearLastTouch(QPointF place) const
+{
     const auto way = m_item.mapFromScene(place) - m_lastTouch;
-    return isShielded() || (!m_secondTap.hasExpired() && QPointF::dotProduct(way, way) < finger * finger);
+    return QPointF::dotProduct(way, way) < finger * finger;
 }
 
 qreal Stage::density() const

@@ -54,6 +54,8 @@ public:
     void shieldFromSecondTap();
     /// In the window's coordinates.
     bool isShieldedAt(QPointF place) const;
+    /// Milliseconds since the first of the taps that have come quickly at one place, whatever took them.
+    qint64 hammeredFor() const { return m_sinceFirstTap.isValid() ? m_sinceFirstTap.elapsed() : 0; }
 
     /// A hand that is tapping or writing: nothing should come up under it by itself.
     bool isHandBusy() const { return m_hand.isActive(); }
@@ -70,6 +72,7 @@ protected:
 
 private:
     bool noticeFingers(const QPointerEvent &event);
+    bool isNearLastTouch(QPointF place) const;
 
     QQuickWindow *m_window = nullptr;
     QQuickItem m_item;
@@ -77,6 +80,7 @@ private:
     QPointF m_lastTouch;
     QTimer m_hand; // runs until it counts as still
     QElapsedTimer m_sinceInput;
+    QElapsedTimer m_sinceFirstTap;
     QDeadlineTimer m_shield;
     QDeadlineTimer m_secondTap;
     QDeadlineTimer m_hammering; // how long it can be renewed

@@ -50,7 +50,7 @@ static struct {
     QPointer<const TapPlate> plate; // another may come to lie in its memory
     QString words;
     QPointF place; // in the window
-    QElapsedTimer since, lastTry;
+    QElapsedTimer since;
 } lastTap;
 
 TapPlate::TapPlate(QQuickItem *parent) : PlateItem(parent)
@@ -107,20 +107,21 @@ bool TapPlate::contains(const QPointF &point) const
 }
 
 /// Who taps twice at once hasn't seen yet that another plate has taken the place of the first, or that it says
-/// something else. Who goes on tapping hasn't either, but no button stays dead for long.
+/// something else. Who goes on tapping there hasn't looked either, but no button stays dead for long.
 bool TapPlate::isForWhatWasThere(QPointF place) const
 {
     constexpr int reading = 500, longest = 2000; // milliseconds
     constexpr qreal finger = 80;
-    if (!lastTap.since.isValid() || lastTap.lastTry.hasExpired(reading))
+    if (!lastTap.since.isValid() || lastTap.since.hasExpired(longest))
         return false;
+    const bool isQuick = !lastTap.since.hasExpired(reading);
     if (lastTap.plate == this)
-        return lastTap.words != words();
+        return isQuick && lastTap.words != words();
+    const auto *stage = App::of(qmlEngine(this)).find<Stage>();
+    if (!isQuick && !(stage && stage->hammeredFor() >= lastTap.since.elapsed()))
+        return false;
     const auto before = mapFromScene(lastTap.place), way = place - before;
-    const bool isAgain = boundingRect().contains(before) && QPointF::dotProduct(way, way) < finger * finger;
-    if (isAgain && !lastTap.since.hasExpired(longest - reading))
-        lastTap.lastTry.start();
-    return isAgain;
+    return boundingRect().contains(before) && QPointF::dotProduct(way, way) < finger * finger;
 }
 
 /// A list that flies stops under the finger, and is hardly looked at before. It tells how fast it was.
@@ -179,9 +180,8 @@ void TapPlate::end(QPointF inWindow)
 {
     if (!isPressed())
         return;
-    lastTap = {this, words(), inWindow, {}, {}};
+    lastTap = {this, words(), inWindow, {}};
     lastTap.since.start();
-    lastTap.lastTry.start();
     press(false);
     Q_EMIT released();
     click();

@@ -365,8 +365,14 @@ bool Road::type(const Words &field, const Words &text)
     window().requestActivate();
     if (!tap(field) || !d->wait(field, u"\"%1\" takes no letters"_s, hasFocus))
         return false;
-    QTest::keySequence(&window(), QKeySequence::SelectAll);
-    QTest::keyClick(&window(), Qt::Key_Backspace);
+    // A phone selects nothing by a key: what the field itself has selected goes with the first letter, all else one by
+    // one.
+    const auto *input = window().activeFocusItem();
+    if (input->property("selectedText").toString().isEmpty()) {
+        QTest::keySequence(&window(), QKeySequence::MoveToEndOfDocument);
+        for (auto letters = input->property("text").toString().size(); letters > 0; --letters)
+            QTest::keyClick(&window(), Qt::Key_Backspace);
+    }
     for (const auto letter : text.text.toUcs4()) {
         const char32_t code = letter;
         QTest::sendKeyEvent(QTest::Click, &window(), Qt::Key_unknown, QString::fromUcs4(&code, 1), {});

@@ -100,6 +100,8 @@ void Main::prepareProcess()
     // window sets have their place before the first thread starts.
     for (const char *name : Window::environment)
         qputenv(name, qgetenv(name));
+    // Two fingers would zoom a game until its buttons lie off the screen.
+    qputenv("QTWEBENGINE_CHROMIUM_FLAGS", qgetenv("QTWEBENGINE_CHROMIUM_FLAGS") + " --disable-pinch");
     // While Qt looks for its display
     QThreadPool::globalInstance()->start([] { AssetCatalog::builtIn(); });
 }

@@ -1,3 +1,4 @@
+#include "app/window.h"
 #include "housetest.h"
 #include "standinbrowser.h"
 
@@ -22,6 +23,9 @@ int main(int argc, char *argv[])
     qputenv("XDG_DATA_HOME", home.path().toUtf8());
     qputenv("XDG_CONFIG_HOME", home.path().toUtf8());
     qputenv("DBUS_SESSION_BUS_ADDRESS", "unix:path=/nowhere");
+    // A new name may move all of the environment while another thread reads it: the windows' have their place by now.
+    for (const char *name : Window::environment)
+        qputenv(name, qgetenv(name));
     QGuiApplication app(argc, argv);
     QDir::setCurrent(QStringLiteral(HOUSE_ROOT));
     StandInBrowser browser;

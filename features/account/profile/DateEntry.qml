@@ -27,10 +27,27 @@ Column {
 
     Label { width: entry.width; text: entry.name; color: Ink.soft; horizontalAlignment: Text.AlignHCenter }
     Plate {
+        id: drum
+
         look: "tray"
         width: entry.width
         height: 220
 
+        DragHandler {
+            /// The numbers that the finger has come past.
+            readonly property int way: active ? Math.round((centroid.position.y - centroid.pressPosition.y) / 40) : 0
+            property int turned: 0
+
+            target: null
+            xAxis.enabled: false
+            onWayChanged: {
+                if (active) {
+                    drum.forceActiveFocus(); // what was being typed counts first
+                    entry.drums.step(entry.part, way - turned);
+                }
+                turned = way;
+            }
+        }
         DateStep { width: entry.width; drums: entry.drums; part: entry.part; partName: entry.name; by: 1 }
         DateStep { y: parent.height - height; width: entry.width; drums: entry.drums; part: entry.part; partName: entry.name; by: -1 }
         Plate {
@@ -51,6 +68,8 @@ Column {
                 inputMethodHints: Qt.ImhDigitsOnly
                 validator: RegularExpressionValidator { regularExpression: /[0-9]{0,4}/ }
                 onActiveFocusChanged: activeFocus ? selectAll() : entry.finish()
+                // Or a finger that is lifted would leave the old number there, and no room for another.
+                onSelectedTextChanged: if (activeFocus && text === entry.numbers[1]) selectAll()
                 onAccepted: entry.finish()
 
                 Accessible.role: Accessible.EditableText

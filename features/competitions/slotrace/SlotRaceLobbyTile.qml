@@ -8,7 +8,7 @@ TeaserTile {
     tone: TeaserTile.Sky
     title: Tr.text(SlotRace.titleKey)
     picture: SlotRace.world + "/tile"
-    plain: SlotRace.theme === "" || poster.hasFailed
+    plain: locked || SlotRace.theme === "" || poster.hasFailed
     onClicked: if (!locked) SlotRace.openPanel()
 
     RemoteImage {

@@ -31,7 +31,7 @@ class Coins {
     const step = now => {
       const time = Math.min(now - (this.last || now), 50) / 1000;
       this.last = now;
-      pen.clearRect(0, 0, innerWidth, innerHeight);
+      pen.clearRect(0, 0, this.canvas.width, this.canvas.height); // the page may have become smaller
       this.flying = this.flying.filter(coin => coin.y < innerHeight + coin.size);
       this.flying.forEach(coin => this.draw(pen, coin, time));
       if (this.flying.length) requestAnimationFrame(step);

@@ -96,6 +96,32 @@ private Q_SLOTS:
         QVERIFY(personal.field(u"birthday"_s)->value().startsWith(u"01-01-196"));
     }
 
+    void birthday_isTypedAndTurnedByAFinger()
+    {
+        Road road;
+        auto &personal = openAt(road, u"Personal"_s);
+        road.tap("Birthday");
+        road.window().requestActivate();
+        const std::unique_ptr<QPointingDevice> glass(QTest::createTouchDevice());
+        for (const auto &[field, digits] : {std::pair{"Day", "13"}, {"Month", "3"}, {"Year", "1985"}}) {
+            road.tap(field);
+            const QQuickItem *input = nullptr;
+            road.waitUntil("it takes digits", [&] {
+                input = road.window().activeFocusItem();
+                return input && input->flags() & QQuickItem::ItemAcceptsInputMethod;
+            });
+            const auto place = input->mapToScene(input->boundingRect().center()).toPoint();
+            QTest::touchEvent(&road.window(), glass.get()).press(0, place);
+            QTest::touchEvent(&road.window(), glass.get()).release(0, place);
+            for (const char *digit = digits; *digit; ++digit)
+                QTest::keyClick(&road.window(), *digit);
+        }
+        road.drag("Day", {0, 85}); // two numbers on
+        road.tap("Confirm");
+        road.settle();
+        QCOMPARE(personal.field(u"birthday"_s)->value(), u"15-03-1985");
+    }
+
     void newPassword_signsIn_andAnUnclearAnswerIsAnError()
     {
         Road road;

@@ -185,7 +185,7 @@ Item {
     Darkener { anchors.fill: parent; level: journey.dark ? 1 : 0; time: journey.dark ? 1500 : 500 }
     JourneyLoader {
         anchors.fill: parent
-        active: journey.busy || journey.view === WorldSceneController.Loading
+        active: journey.busy || (journey.entering && journey.dark) || journey.view === WorldSceneController.Loading
         onLeaveWanted: if (screen.closable) screen.closeWanted()
     }
     JourneyIntro { id: intro; anchors.fill: parent; onParting: journey.introParts() }

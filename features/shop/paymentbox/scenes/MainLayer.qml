@@ -50,6 +50,11 @@ FeatureScene {
             y: 120
             spacing: 22
 
+            Swipe {
+                enabled: scene.boxes.length > 3
+                yAxis.enabled: false // a card's own list scrolls
+                onSwiped: step => scene.showsAll = step > 0
+            }
             Repeater {
                 model: RecordModel { records: Array.from(scene.boxes).slice(0, 3); key: "key" }
 

@@ -135,6 +135,19 @@ private Q_SLOTS:
         QVERIFY(!item->property("pressed").toBool());
     }
 
+    void listInAList_keepsTheFinger()
+    {
+        const auto outer = create(u"Flickable { width: 400; height: 300; contentHeight: 900\n"
+                                  "Flickable { width: 400; height: 200; contentHeight: 600; TapArea {} } }"_s);
+        const auto *inner = outer->property("contentItem").value<QQuickItem *>()->childItems().first();
+        Hand::press(m_window, {200, 150});
+        for (int y = 140; y > 60; y -= 10)
+            Hand::move(m_window, {200, y}, 16);
+        Hand::release(m_window, {200, 60});
+        QVERIFY(inner->property("contentY").toReal() > 0);
+        QCOMPARE(outer->property("contentY").toReal(), 0);
+    }
+
     void label_showsTrustedTagsAndNoOthers()
     {
         const auto label = create(u"Label { text: 'one' }"_s);

@@ -29,6 +29,7 @@
 #include "framework/rewards/rewards.h"
 #include "framework/rewards/videoads.h"
 #include "framework/scenes/basescenes.h"
+#include "framework/scenes/dragshield.h"
 #include "framework/scenes/notifications.h"
 #include "framework/scenes/scenesmanager.h"
 #include "framework/scenes/shopscenes.h"
@@ -176,6 +177,7 @@ void Main::enterWindow()
     ArtProvider::keepPicturesOnThisThread(m_run->engine); // by now QtQuick has been read ahead
     m_window->setColor(SkinManager::skin().color(u"window"_s));
     auto &stage = app().get<Stage>();
+    app().add<DragShield>(*m_window);
     stage.showIn(*m_window);
     app().get<Notifications>().showOn(m_run->engine, *stage.item());
     // On a fast line the start-up may be over before the window opens. Then nothing has to be waited for.

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "tests/contrast.h"
+#include "tests/taparea.h"
 
 #include <QAccessible>
 #include <QJSValue>
@@ -62,7 +63,7 @@ private:
     static bool isTouchable(const QQuickItem &item)
     {
         if (item.inherits("TapPlate"))
-            return item.property("interactable").toBool();
+            return item.property("interactable").toBool() && !TapArea::isGround(item);
         if (item.inherits("QQuickMouseArea") || item.inherits("QQuickTextInput"))
             return item.acceptedMouseButtons() != Qt::NoButton;
         return std::ranges::any_of(item.children(),
@@ -79,7 +80,7 @@ private:
     {
         constexpr qreal fingertip = 44;
         // An area belongs to the control that it fills.
-        const auto name = nameOf(item.inherits("QQuickMouseArea") ? *item.parentItem() : item);
+        const auto name = nameOf(TapArea::is(item) && nameOf(item).isEmpty() ? *item.parentItem() : item);
         const auto what = u"%1 '%2' of %3 x %4"_s.arg(QString::fromLatin1(item.metaObject()->className()), name)
                               .arg(item.width())
                               .arg(item.height());

@@ -2,6 +2,7 @@
 
 #include "framework/scenes/scene.h"
 #include "sight.h"
+#include "tests/taparea.h"
 
 #include <QAccessible>
 #include <QFontMetricsF>
@@ -230,7 +231,7 @@ private:
     static bool isPane(QQuickItem &item)
     {
         const auto *pane = QAccessible::queryAccessibleInterface(item.parentItem());
-        return item.inherits("QQuickMouseArea") && pane && pane->role() == QAccessible::Pane;
+        return TapArea::is(item) && pane && pane->role() == QAccessible::Pane;
     }
 
     void checkControls()

@@ -3,6 +3,7 @@
 #include "foundation/richtext.h"
 #include "framework/scenes/scene.h"
 #include "tests/support/written.h"
+#include "tests/taparea.h"
 #include "ui/buttons/tapplate.h"
 #include "ui/images/remoteimage.h"
 #include "ui/painted/skinableimage.h"
@@ -150,7 +151,7 @@ QList<Sight::Control> Sight::controls(QQuickWindow &window)
         if (!answersToFinger(item) || item.size().isEmpty())
             return;
         const auto own = accessibleName(item);
-        const bool fillsControl = own.isEmpty() && item.inherits("QQuickMouseArea");
+        const bool fillsControl = own.isEmpty() && TapArea::is(item);
         found += {&item, fillsControl ? accessibleName(*item.parentItem()) : own};
     });
     std::ranges::stable_sort(found, {}, [](const Control &control) {

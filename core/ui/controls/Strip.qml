@@ -28,6 +28,7 @@ Item {
         clip: strip.longer
         onDragStarted: slide.stop()
 
+        TapArea { visible: strip.longer }
         Row { id: row; x: Math.max(0, (list.width - width) / 2) }
     }
     IconButton {

@@ -5,6 +5,7 @@
 SwipeCutter::SwipeCutter(QQuickItem *parent) : QQuickItem(parent)
 {
     setAcceptedMouseButtons(Qt::LeftButton);
+    setAcceptTouchEvents(true);
     setAcceptHoverEvents(true);
 }
 
@@ -32,16 +33,37 @@ void SwipeCutter::mousePressEvent(QMouseEvent *event)
 {
     const auto point = event->position();
     const bool isOnPack = m_rest.containsPoint(point, Qt::OddEvenFill);
-    const bool isFinger = event->pointerType() == QPointingDevice::PointerType::Finger
-        || event->source() != Qt::MouseEventNotSynthesized;
-    if (isFinger || !m_swiping)
+    if (!m_swiping)
         beginAt(point);
-    if (isFinger && isOnPack)
-        m_swiping = false; // it cuts nothing: its ends have to lie outside
-    else if (isOnPack && !m_entry)
+    if (isOnPack && !m_entry)
         m_entry = point;
     setKeepMouseGrab(true);
     Q_EMIT swiped();
+}
+
+/// As a mouse, which Qt makes of a touch otherwise, no finger would be heard beside a thumb that rests.
+void SwipeCutter::touchEvent(QTouchEvent *event)
+{
+    if (event->type() == QEvent::TouchCancel) // its points still say that they are pressed
+        return endSwipe();
+    event->accept();
+    for (const auto &point : event->points()) {
+        const auto place = point.position();
+        if (point.state() == QEventPoint::State::Pressed) {
+            m_finger = point.id();
+            beginAt(place);
+            // Begun on the pack it cuts nothing: its ends have to lie outside.
+            m_swiping = m_swiping && !m_rest.containsPoint(place, Qt::OddEvenFill);
+            setKeepMouseGrab(true); // and hovers nowhere
+            setKeepTouchGrab(true);
+            Q_EMIT swiped();
+        } else if (point.id() == m_finger) {
+            if (m_swiping)
+                follow(place);
+            if (point.state() == QEventPoint::State::Released)
+                endSwipe();
+        }
+    }
 }
 
 void SwipeCutter::hover(const QHoverEvent *event)
@@ -78,7 +100,9 @@ void SwipeCutter::endSwipe()
 {
     m_swiping = false;
     m_entry.reset();
+    m_finger = -1;
     setKeepMouseGrab(false);
+    setKeepTouchGrab(false);
     Q_EMIT swiped();
 }
 

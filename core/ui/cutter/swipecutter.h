@@ -49,6 +49,8 @@ protected:
     void mouseMoveEvent(QMouseEvent *event) override;
     void mouseReleaseEvent(QMouseEvent *event) override;
     void mouseUngrabEvent() override { endSwipe(); }
+    void touchEvent(QTouchEvent *event) override;
+    void touchUngrabEvent() override { endSwipe(); }
     void hoverEnterEvent(QHoverEvent *event) override { hover(event); }
     void hoverMoveEvent(QHoverEvent *event) override { hover(event); }
     void hoverLeaveEvent(QHoverEvent *) override { endSwipe(); }
@@ -67,6 +69,7 @@ private:
     QPolygonF m_rest;
     bool m_open = false;
     bool m_swiping = false;
+    int m_finger = -1; // that was laid on last
     QPointF m_start;
     QPointF m_last;
     QPointF m_mouse; // on the screen, where it hovers

@@ -1,6 +1,7 @@
 #include "assets/assetmanager.h"
 #include "assets/paint/canvas.h"
 #include "foundation/richtext.h"
+#include "framework/scenes/dragshield.h"
 #include "framework/scenes/stage.h"
 #include "tests/hand.h"
 #include "tests/housetest.h"
@@ -41,6 +42,7 @@ private Q_SLOTS:
         m_window.resize(1280, 720);
         m_window.show();
         m_app.add<AssetManager>();
+        m_app.add<DragShield>(m_window);
         m_app.add<Stage>().showIn(m_window);
     }
 
@@ -133,6 +135,51 @@ private Q_SLOTS:
         QCOMPARE(tapped.size(), 0);
         QCOMPARE(canceled.size(), 1);
         QVERIFY(!item->property("pressed").toBool());
+    }
+
+    /// Qt tells lower numbers first.
+    void listThatIsDragged_followsNoOtherFinger_data()
+    {
+        QTest::addColumn<int>("own");
+        QTest::addColumn<int>("other");
+        QTest::newRow("told after its own") << 0 << 1;
+        QTest::newRow("told before its own") << 1 << 0;
+    }
+    void listThatIsDragged_followsNoOtherFinger()
+    {
+        QFETCH(const int, own);
+        QFETCH(const int, other);
+        const auto list = create(u"Flickable { width: 900; height: 300; contentWidth: 3000\n"
+                                 "TapPlate { width: 3000; height: 300 } }"_s);
+        auto fingers = QTest::touchEvent(&m_window, Hand::glass(), false);
+        fingers.press(own, {800, 100}).commit();
+        for (int x = 790; x >= 400; x -= 10) {
+            fingers.move(own, {x, 100});
+            if (x == 600)
+                fingers.press(other, {200, 200});
+            else if (x < 600)
+                fingers.stationary(other);
+            fingers.commit();
+            QTest::qWait(16);
+            const qreal behind = 800 - x - list->property("contentX").toReal();
+            QVERIFY2(behind >= 0 && behind <= 50, QByteArray::number(x));
+        }
+        fingers.release(own, {400, 100}).stationary(other).commit();
+        fingers.release(other, {200, 200}).commit();
+        QTRY_VERIFY(!list->property("moving").toBool());
+    }
+
+    void listInAList_keepsTheFinger()
+    {
+        const auto outer = create(u"Flickable { width: 400; height: 300; contentHeight: 900\n"
+                                  "Flickable { width: 400; height: 200; contentHeight: 600; TapArea {} } }"_s);
+        const auto *inner = outer->property("contentItem").value<QQuickItem *>()->childItems().first();
+        Hand::press(m_window, {200, 150});
+        for (int y = 140; y > 60; y -= 10)
+            Hand::move(m_window, {200, y}, 16);
+        Hand::release(m_window, {200, 60});
+        QVERIFY(inner->property("contentY").toReal() > 0);
+        QCOMPARE(outer->property("contentY").toReal(), 0);
     }
 
     void label_showsTrustedTagsAndNoOthers()

@@ -1,4 +1,5 @@
 #include "framework/scenes/stage.h"
+#include "tests/hand.h"
 #include "tests/housetest.h"
 #include "ui/cutter/swipecutter.h"
 
@@ -77,6 +78,22 @@ private Q_SLOTS:
         for (const auto &point : {QPoint(50, 150), {200, 150}, {350, 150}})
             QTest::mouseMove(&window, point);
         QTRY_COMPARE(opened.size(), 1);
+    }
+
+    void aFinger_cutsBesideAThumbThatRests()
+    {
+        QQuickWindow window;
+        SwipeCutter cutter(window.contentItem());
+        show(window, cutter);
+        QSignalSpy opened(&cutter, &SwipeCutter::opened);
+
+        auto fingers = QTest::touchEvent(&window, Hand::glass(), false);
+        fingers.press(0, {20, 450}).commit();
+        fingers.stationary(0).press(1, {50, 150}).commit();
+        fingers.stationary(0).move(1, {350, 150}).commit();
+        fingers.stationary(0).release(1, {350, 150}).commit();
+        QCOMPARE(opened.size(), 1);
+        fingers.release(0, {20, 450}).commit();
     }
 
     /// The pack drops in, and bounces. Every frame tells where the mouse is.

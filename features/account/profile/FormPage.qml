@@ -84,7 +84,6 @@ ProfilePage {
         Behavior on y {
             NumberAnimation { duration: Theme.motion.screen; easing.type: Easing.OutCubic }
         }
-        TapHandler { onTapped: page.forceActiveFocus() }
         LoadingView {
             anchors.fill: parent
             anchors.margins: Theme.space.edge
@@ -101,6 +100,14 @@ ProfilePage {
                 clip: interactive
                 boundsBehavior: Flickable.StopAtBounds
 
+                // Beside the fields, on all of the panel.
+                TapArea {
+                    anchors {
+                        margins: -Theme.space.edge
+                        bottomMargin: Math.min(0, scroll.contentHeight - scroll.height) - Theme.space.edge
+                    }
+                    onTapped: page.forceActiveFocus()
+                }
                 Column {
                     id: first
                     x: 4

@@ -51,7 +51,7 @@ Item {
         Accessible.name: Tr.text("sticker.close_history")
         Accessible.onPressAction: drawer.close()
 
-        MouseArea { anchors.fill: parent; onClicked: drawer.close() }
+        TapArea { onTapped: drawer.close() }
     }
     SkinableImage {
         x: (parent.width - width) / 2
@@ -63,7 +63,7 @@ Item {
         Accessible.role: Accessible.Pane
         Accessible.name: Tr.text("sticker.your_history")
 
-        MouseArea { anchors.fill: parent }
+        TapArea {}
         Headline { x: 34; y: 18; width: parent.width - 140; text: Tr.text("sticker.history"); color: drawer.colors.main }
         CloseButton { x: parent.width - width - 26; y: 14; name: Tr.text("sticker.close_history"); onClicked: drawer.close() }
         LoadingView {

@@ -92,7 +92,11 @@ Scene {
         Accessible.name: Tr.text(scene.revealed ? "sticker.tap_to_continue" : "sticker.hurry")
         Accessible.onPressAction: scene.hurry()
 
-        TapHandler { onTapped: scene.hurry() } // and no swipe, which would be a late cut
+        TapArea {
+            onTapped: scene.hurry()
+
+            DragHandler { target: null } // a swipe is no tap: it would be a late cut
+        }
     }
 
     Item {

@@ -7,7 +7,9 @@
 FortunaReel::FortunaReel(QQuickItem *parent) : QQuickItem(parent)
 {
     setAcceptedMouseButtons(Qt::LeftButton);
+    setAcceptTouchEvents(true);
     setKeepMouseGrab(true);
+    setKeepTouchGrab(true);
     connect(&m_spin, &QVariantAnimation::valueChanged, this, [this](const QVariant &angle) {
         if (m_spin.state() == QAbstractAnimation::Running)
             turnTo(angle.toReal());
@@ -50,39 +52,78 @@ void FortunaReel::fling(qreal velocity)
     }
 }
 
-void FortunaReel::mousePressEvent(QMouseEvent *event)
+bool FortunaReel::hold(QPointF place, quint64 time)
 {
-    if (m_phase != Phase::Open) {
-        event->ignore();
-        return;
-    }
+    m_isHeld = m_phase == Phase::Open;
+    if (!m_isHeld)
+        return false;
     m_spin.stop();
     m_swipe = {};
-    m_fingerHeight = -event->position().y() / height();
-    follow(event);
+    m_fingerHeight = -place.y() / height();
+    turnWith(place, time);
+    return true;
+}
+
+void FortunaReel::follow(QPointF place, quint64 time)
+{
+    if (!m_isHeld || m_phase != Phase::Open)
+        return;
+    turnWith(place, time);
+    engage(qAbs(m_swipe.velocity()) >= SpinPlan::minStartVelocity);
+}
+
+void FortunaReel::letGo(QPointF place, quint64 time)
+{
+    if (!std::exchange(m_isHeld, false) || m_phase != Phase::Open)
+        return;
+    turnWith(place, time);
+    fling(place.x() >= 0 && place.x() <= width() ? m_swipe.velocity() : 0);
+}
+
+void FortunaReel::drop()
+{
+    if (std::exchange(m_isHeld, false))
+        fling(0);
+}
+
+void FortunaReel::mousePressEvent(QMouseEvent *event)
+{
+    event->setAccepted(hold(event->position(), event->timestamp()));
 }
 
 void FortunaReel::mouseMoveEvent(QMouseEvent *event)
 {
-    if (m_phase != Phase::Open)
-        return;
-    follow(event);
-    engage(qAbs(m_swipe.velocity()) >= SpinPlan::minStartVelocity);
+    follow(event->position(), event->timestamp());
 }
 
 void FortunaReel::mouseReleaseEvent(QMouseEvent *event)
 {
-    if (m_phase != Phase::Open)
-        return;
-    follow(event);
-    const qreal x = event->position().x();
-    fling(x >= 0 && x <= width() ? m_swipe.velocity() : 0);
+    letGo(event->position(), event->timestamp());
 }
 
-void FortunaReel::follow(QMouseEvent *event)
+/// As a mouse, which Qt makes of a touch otherwise, no finger would be heard beside a thumb that rests.
+void FortunaReel::touchEvent(QTouchEvent *event)
 {
-    const qreal now = -event->position().y() / height();
-    m_swipe.add(qreal(event->timestamp()), now);
+    if (event->type() == QEvent::TouchCancel) // its points still say that they are pressed
+        return drop();
+    bool takes = true;
+    for (const auto &point : event->points()) {
+        if (point.state() == QEventPoint::State::Pressed) {
+            takes = hold(point.position(), event->timestamp());
+            m_finger = point.id();
+        } else if (point.id() == m_finger && point.state() == QEventPoint::State::Updated) {
+            follow(point.position(), event->timestamp());
+        } else if (point.id() == m_finger && point.state() == QEventPoint::State::Released) {
+            letGo(point.position(), event->timestamp());
+        }
+    }
+    event->setAccepted(takes);
+}
+
+void FortunaReel::turnWith(QPointF place, quint64 time)
+{
+    const qreal now = -place.y() / height();
+    m_swipe.add(qreal(time), now);
     turnTo(m_angle + (now - std::exchange(m_fingerHeight, now)) * Swipe::degreesAScreen);
     m_rest.start();
 }

@@ -51,12 +51,20 @@ protected:
     void mousePressEvent(QMouseEvent *event) override;
     void mouseMoveEvent(QMouseEvent *event) override;
     void mouseReleaseEvent(QMouseEvent *event) override;
+    void mouseUngrabEvent() override { drop(); }
+    void touchEvent(QTouchEvent *event) override;
+    void touchUngrabEvent() override { drop(); }
 
 private:
     enum class Phase { Entering, Open, Spun };
 
     WheelGeometry geometry() const { return WheelGeometry::equal(m_fieldCount, WheelGeometry::Next::Clockwise); }
-    void follow(QMouseEvent *event);
+    bool hold(QPointF place, quint64 time);
+    void follow(QPointF place, quint64 time);
+    void letGo(QPointF place, quint64 time);
+    /// The system has taken the finger away: the drum turns back.
+    void drop();
+    void turnWith(QPointF place, quint64 time);
     void run(qreal rotation, qreal seconds, const QEasingCurve &easing);
     void turnTo(qreal angle);
     void comeToRest();
@@ -69,6 +77,8 @@ private:
     qreal m_pitch = 0;
     bool m_engaged = true;
     Phase m_phase = Phase::Entering;
+    bool m_isHeld = false;
+    int m_finger = -1; // that was laid on last
     Swipe m_swipe;
     qreal m_fingerHeight = 0;
     QElapsedTimer m_frame;

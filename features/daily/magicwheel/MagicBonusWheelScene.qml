@@ -87,7 +87,7 @@ FeatureScene {
             Accessible.name: Tr.text("magicwheel.title")
             Accessible.onPressAction: scene.spin()
 
-            TapHandler { onTapped: scene.spin() }
+            TapArea { onTapped: scene.spin() }
         },
         DefaultButton {
             visible: scene.starts

@@ -24,10 +24,9 @@ Item {
     onActiveChanged: follow()
     Component.onCompleted: if (active) follow()
 
-    MouseArea {
+    TapArea {
         enabled: loader.active
-        anchors.fill: parent
-        onClicked: if (
+        onTapped: if (
             loader.secondsToAllowSceneClose >= 0 && Date.now() - loader.since > loader.secondsToAllowSceneClose * 1000
         ) loader.leaveWanted()
     }

@@ -54,6 +54,7 @@ TapPlate {
             clip: interactive
             boundsBehavior: Flickable.StopAtBounds
 
+            TapArea { visible: page.interactive }
             ScrollMark { list: page; color: letter.colors.ink; opacity: 0.4 }
             Column {
                 id: text

@@ -70,7 +70,7 @@ Item {
         Accessible.name: Tr.text("levelroadmap.level", {level: board.milestone.level}) + ", " + board.milestone.name
         Accessible.onPressAction: board.chosen()
 
-        MouseArea { anchors.fill: parent; onClicked: board.chosen() }
+        TapArea { onTapped: board.chosen() }
     }
     Countdown { id: wait; until: LevelRoadmap.opensAt[board.milestone.slug] ?? new Date(0) }
 

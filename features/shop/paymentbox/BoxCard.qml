@@ -142,6 +142,7 @@ Item {
             clip: interactive
             boundsBehavior: Flickable.StopAtBounds
 
+            TapArea {}
             ScrollMark { list: list }
             Column {
                 id: lines

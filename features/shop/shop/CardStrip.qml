@@ -95,7 +95,7 @@ Flickable {
 
                 // Delayed, for one that goes from under a finger moves the strip a little.
                 Binding on visible { value: cover.needed; delayed: true }
-                MouseArea { anchors.fill: parent; onClicked: strip.show(slot.x, slot.width) }
+                TapArea { onTapped: strip.show(slot.x, slot.width) }
             }
             Connections {
                 target: strip

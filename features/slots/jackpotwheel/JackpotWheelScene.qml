@@ -49,10 +49,9 @@ FeatureScene {
     draped: true
     closable: hasFailed
     world: [
-        MouseArea {
-            anchors.fill: parent
+        TapArea {
             visible: scene.phase !== "won"
-            onClicked: scene.hurry()
+            onTapped: scene.hurry()
 
             Accessible.role: Accessible.Button
             Accessible.name: Tr.text("jackpotwheel.skip")

@@ -25,7 +25,7 @@ Scene {
         Accessible.name: Tr.text("div.close")
         Accessible.onPressAction: scene.goBack()
 
-        MouseArea { anchors.fill: parent; onClicked: scene.goBack() }
+        TapArea { onTapped: scene.goBack() }
     }
     Rays {
         visible: scene.record.isCollected

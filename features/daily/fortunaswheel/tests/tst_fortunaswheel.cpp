@@ -1,6 +1,7 @@
 #include "../fortunareel.h"
 #include "../fortunaswheel.h"
 #include "../swipe.h"
+#include "tests/hand.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
 #include "ui/buttons/tapplate.h"
@@ -49,6 +50,24 @@ private Q_SLOTS:
                 QCOMPARE(fields.fieldAt(-411 + SpinPlan::of(velocity, -411, fields.rotationOf(field, jitter)).rotation),
                          field);
         }
+    }
+
+    void heldDrum_turnsBack_whenACallTakesTheFinger()
+    {
+        QQuickWindow window;
+        FortunaReel reel(window.contentItem());
+        reel.setSize({400, 400});
+        window.resize(400, 400);
+        window.show();
+        reel.enter();
+        QTRY_VERIFY(reel.isEnabled() && reel.front() == 0);
+        auto finger = QTest::touchEvent(&window, Hand::glass(), false);
+        finger.press(0, {200, 100}).commit();
+        finger.move(0, {200, 200}).commit();
+        QTRY_VERIFY(qAbs(reel.front()) > .1);
+        QTouchEvent call(QEvent::TouchCancel, Hand::glass());
+        QCoreApplication::sendEvent(&window, &call);
+        QTRY_VERIFY(qAbs(reel.front()) < .01);
     }
 
     void drum_hasAFieldForEveryEntry_andForTheUnexpectedPrize()

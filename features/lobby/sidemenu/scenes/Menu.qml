@@ -42,7 +42,7 @@ Scene {
             Accessible.name: Tr.text("sidemenu.leave")
             Accessible.onPressAction: scene.closeScene()
 
-            TapHandler { gesturePolicy: TapHandler.ReleaseWithinBounds; onTapped: scene.closeScene() }
+            TapArea { onTapped: scene.closeScene() }
         }
     }
     Panel {

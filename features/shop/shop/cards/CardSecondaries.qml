@@ -87,6 +87,8 @@ TapPlate {
         flickableDirection: Flickable.VerticalFlick
         boundsBehavior: Flickable.StopAtBounds
 
+        // The list keeps the touches from the plate while it can scroll.
+        TapArea { visible: list.interactive; onTapped: tray.click() }
         Column {
             id: rows
 
@@ -94,8 +96,6 @@ TapPlate {
             spacing: 6
             Accessible.name: tray.goods
 
-            // The list keeps the touches from the plate while it can scroll.
-            TapHandler { enabled: list.interactive; onTapped: tray.click() }
             Row {
                 visible: tray.face.longText !== ""
                 spacing: Theme.space.row

@@ -43,11 +43,10 @@ Scene {
     Keys.onBackPressed: phase === "falling" ? showReward() : hasFailed ? closeScene() : collect()
 
     Cover { light: 0.5 }
-    MouseArea {
-        anchors.fill: parent
+    TapArea {
         // not at once: the first tap may have been meant for the game
         visible: scene.phase === "falling" && header.opacity > 0
-        onClicked: scene.showReward()
+        onTapped: scene.showReward()
 
         Accessible.role: Accessible.Button
         Accessible.name: Tr.text("dropslot.open")

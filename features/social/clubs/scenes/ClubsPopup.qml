@@ -22,10 +22,7 @@ StagePopup {
     closable: about.closable ?? true
     Accessible.role: Accessible.Dialog
     Accessible.name: title || message
-    data: [
-        TapHandler { enabled: scene.isNotice && scene.closable; onTapped: scene.closeScene() },
-        Timer { interval: 3000; running: scene.isNotice; onTriggered: scene.closeScene() }
-    ]
+    data: Timer { interval: 3000; running: scene.isNotice; onTriggered: scene.closeScene() }
     title: isNotice ? "" : Tr.text(about.title)
     text: isNotice ? "" : message
     perks: about.text === "clubs.popup_question_text_leave_club"
@@ -85,7 +82,11 @@ StagePopup {
         visible: scene.isNotice
         width: parent.width
         height: 400
+        Accessible.role: Accessible.StaticText
+        Accessible.name: scene.message
 
+        // All of the screen.
+        TapArea { visible: scene.closable; anchors.margins: -scene.width; onTapped: scene.closeScene() }
         Headline {
             anchors.centerIn: parent
             width: parent.width

@@ -52,7 +52,6 @@ FeatureScene {
 
             Swipe {
                 enabled: scene.boxes.length > 3
-                yAxis.enabled: false // a card's own list scrolls
                 onSwiped: step => scene.showsAll = step > 0
             }
             Repeater {

@@ -15,6 +15,8 @@ Plate {
     readonly property int count: node.stageConfigs.length
     readonly property int page: pages.currentIndex
     readonly property int jokers: live ? JourneyTools.jokersFor(node, page) : 0
+    /// A finger is on the pages, which may turn them.
+    readonly property bool touched: count > 1 && (ground.pressed || pages.dragging)
     property int shown: -1
     property int collected: 0
 
@@ -53,6 +55,7 @@ Plate {
         cacheBuffer: 1000
         onModelChanged: soon.start()
 
+        TapArea { id: ground }
         delegate: TaskStage {
             required property int index
             node: pager.node

@@ -27,6 +27,7 @@ GameTeaserPanel {
     help: "journeyworlds/scenes/journeyworldhelpscene"
     helpParameter: ({topic: "tasks"})
     loading: small.loading && !small.map
+    swipes: !pager.touched
     onNodeChanged: {
         // a screen above the game leads on by itself
         if (isTask && waited && !node.hasCollectables && PlayScene.uncovered)

@@ -7,8 +7,10 @@
 #include "assets/content/dlcmanager.h"
 #include "framework/features/settle.h"
 #include "framework/features/teaseractions.h"
+#include "tests/hand.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
+#include "tests/support/sight.h"
 
 using namespace Qt::StringLiterals;
 
@@ -153,6 +155,33 @@ private Q_SLOTS:
             const auto bundle = QCoro::waitFor(road.get<DlcManager>().load(address));
             QVERIFY(bundle);
             road.waitUntil("nobody else holds it", [&] { return bundle.use_count() == 1; });
+        }
+    }
+
+    void pageOfAPanelsTask_neverStaysAskew()
+    {
+        Road road({.switches = {"journey.tutorial=off", "account.setLevel=12"}});
+        for (const char *step : {"Events", "Journey Worlds*", "*, Palm Coast", "journey-worlds.chapter_play", "Task 1",
+                                 "Play", "Play for 500"})
+            road.tap(step);
+        road.waitForClosed("journeyworlds/scenes/journeychapterscene");
+        const QQuickItem *pages = nullptr;
+        road.waitUntil("the panel shows the task", [&] {
+            for (const auto *list : Sight::lists(road.window()))
+                pages = list->objectName() == u"stages" ? list : pages;
+            return pages;
+        });
+        QVERIFY(pages);
+        road.settle();
+        for (const int steps : {10, 1}) { // slowly, and in one go
+            const auto from = pages->mapToScene({150, 150}).toPoint();
+            Hand::press(road.window(), from);
+            for (int step = 1; step <= steps; ++step)
+                Hand::move(road.window(), from - QPoint(60 * step / steps, 0), 16);
+            Hand::release(road.window(), from - QPoint(60, 0));
+            road.settle();
+            const qreal page = pages->property("contentX").toReal() / pages->width();
+            QVERIFY2(qAbs(page - std::round(page)) < .01, QByteArray::number(page));
         }
     }
 

@@ -40,7 +40,7 @@ Panel {
         }
     }
 
-    MouseArea { anchors.fill: parent }
+    TapArea {}
     Headline {
         x: 16
         y: 18

@@ -14,7 +14,7 @@ Panel {
 
     signal closed
 
-    MouseArea { anchors.fill: parent }
+    TapArea {}
     SkinableImage { x: (parent.width - width) / 2; y: 28; width: 150; height: 150; address: "icons/gift" }
     Headline {
         x: 16

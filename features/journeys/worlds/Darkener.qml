@@ -14,4 +14,5 @@ Rectangle {
 
     Behavior on opacity { NumberAnimation { duration: darkener.time; easing.type: Easing.InCubic } }
     MouseArea { anchors.fill: parent; hoverEnabled: true; onWheel: wheel => wheel.accepted = true }
+    TapArea {}
 }

@@ -31,7 +31,7 @@ Item {
     Accessible.name: Tr.text("threeluckysymbols.tuto_desc1a")
 
     Rectangle { anchors.fill: parent; radius: 24; color: AssetManager.color("threeluckysymbols/palette/shade") }
-    MouseArea { anchors.fill: parent }
+    TapArea {}
     Panel {
         id: pane
 

@@ -151,7 +151,7 @@ Card {
         opacity: card.open ? 1 : 0
 
         Behavior on opacity { NumberAnimation { duration: Theme.motion.popupIn } }
-        MouseArea { anchors.fill: parent }
+        TapArea {}
         Headline { x: 20; y: 24; width: parent.width - 100; text: Tr.text("native_offer.what_it_brings") }
         Flickable {
             id: list

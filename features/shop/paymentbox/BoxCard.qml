@@ -128,7 +128,7 @@ Item {
         Accessible.name: card.record.name
 
         Behavior on opacity { NumberAnimation { duration: 300 } }
-        MouseArea { anchors.fill: parent }
+        TapArea {}
         Headline { x: 18; y: 22; width: parent.width - 90; text: card.record.name }
         Flickable {
             id: list

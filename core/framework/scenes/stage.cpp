@@ -80,8 +80,9 @@ bool Stage::noticeFingers(const QPointerEvent &event)
         const bool ignoring = isShieldedAt(point.position());
         m_ignoring = ignoring || (hasPressed && m_ignoring);
         hasPressed = true;
-        if (!isNearLastTouch(point.position()) || !m_sinceInput.isValid() || m_sinceInput.hasExpired(reading))
+        if (!isNearLastTouch(point.position()) || !m_sinceTap.isValid() || m_sinceTap.hasExpired(reading))
             m_sinceFirstTap.start();
+        m_sinceTap.start();
         m_lastTouch = m_item.mapFromScene(point.position());
         if (!ignoring)
             m_secondTap.setRemainingTime(0);

@@ -80,7 +80,8 @@ private:
     QPointF m_lastTouch;
     QTimer m_hand; // runs until it counts as still
     QElapsedTimer m_sinceInput;
-    QElapsedTimer m_sinceFirstTap;
+    QElapsedTimer m_sinceTap;
+    QElapsedTimer m_sinceFirstTap; // of those that follow each other quickly at one place
     QDeadlineTimer m_shield;
     QDeadlineTimer m_secondTap;
     QDeadlineTimer m_hammering; // how long it can be renewed

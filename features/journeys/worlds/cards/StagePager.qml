@@ -55,7 +55,7 @@ Plate {
         cacheBuffer: 1000
         onModelChanged: soon.start()
 
-        TapArea { id: ground }
+        TapArea { id: ground; parent: pages.contentItem }
         delegate: TaskStage {
             required property int index
             node: pager.node

@@ -4,6 +4,7 @@
 #include "framework/games/gamesmanager.h"
 #include "framework/scenes/basescenes.h"
 #include "framework/scenes/scenesmanager.h"
+#include "tests/hand.h"
 
 #include <QBasicTimer>
 #include <QElapsedTimer>
@@ -93,7 +94,7 @@ private:
         } else if (verb == u"close") {
             m_client->get<ScenesManager>().closeAllPopupScenes();
         } else if (verb == u"tap") {
-            tap({what.section(u' ', 0, 0).toDouble(), what.section(u' ', 1).toDouble()});
+            Hand::tap(*m_window, {what.section(u' ', 0, 0).toInt(), what.section(u' ', 1).toInt()});
         } else if (verb == u"balance") {
             tell(u"balance"_s, m_client->get<UserData>().walletChips());
         } else if (verb == u"picture") {
@@ -135,15 +136,6 @@ private:
             watch->deleteLater();
             QTimer::singleShot(100, this, [this, frames] { tell(u"frames"_s, frames->pauses.join(u' ')); });
         });
-    }
-
-    void tap(QPointF place)
-    {
-        for (const auto type : {QEvent::MouseButtonPress, QEvent::MouseButtonRelease}) {
-            const auto buttons = type == QEvent::MouseButtonPress ? Qt::LeftButton : Qt::NoButton;
-            QMouseEvent event(type, place, m_window->mapToGlobal(place), Qt::LeftButton, buttons, {});
-            QCoreApplication::sendEvent(m_window, &event);
-        }
     }
 
     void askPage(const QString &script)

@@ -370,6 +370,7 @@ bool Road::type(const Words &field, const Words &text)
     const auto *input = window().activeFocusItem();
     if (input->property("selectedText").toString().isEmpty()) {
         QTest::keySequence(&window(), QKeySequence::MoveToEndOfDocument);
+        QTest::keyClick(&window(), Qt::Key_End); // a single line knows only this one
         for (auto letters = input->property("text").toString().size(); letters > 0; --letters)
             QTest::keyClick(&window(), Qt::Key_Backspace);
     }

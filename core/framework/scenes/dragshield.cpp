@@ -3,10 +3,10 @@
 #include <QQuickWindow>
 
 /// That a finger drags, if it does.
-static const QQuickItem *draggedList(const QTouchEvent &event)
+static QQuickItem *draggedList(const QTouchEvent &event)
 {
     for (const auto &point : event.points()) {
-        const auto *list = qobject_cast<QQuickItem *>(event.exclusiveGrabber(point));
+        auto *list = qobject_cast<QQuickItem *>(event.exclusiveGrabber(point));
         if (list && list->inherits("QQuickFlickable") && list->property("dragging").toBool())
             return list;
     }
@@ -20,20 +20,34 @@ DragShield::DragShield(App &, QQuickWindow &window)
 
 bool DragShield::eventFilter(QObject *window, QEvent *event)
 {
+    if (event->type() == QEvent::TouchCancel && m_dragged && m_dragged->property("dragging").toBool()) {
+        // Qt doesn't tell the list. It would stay where the finger was, and count as moving.
+        m_dragged->setProperty("interactive", false);
+        m_dragged->setProperty("interactive", true);
+    }
     if (event->type() == QEvent::TouchBegin || event->type() == QEvent::TouchCancel)
         m_unheard.clear();
     if (event->type() != QEvent::TouchUpdate && event->type() != QEvent::TouchEnd)
         return false;
     const auto &touch = *static_cast<QTouchEvent *>(event);
-    const auto *list = draggedList(touch);
+    m_dragged = draggedList(touch);
+    bool hasNew = false;
     auto heard = touch.points();
     heard.removeIf([&](const QEventPoint &point) {
-        if (point.state() == QEventPoint::State::Pressed && list
-            && list->contains(list->mapFromScene(point.scenePosition())))
-            m_unheard += point.id();
+        if (point.state() == QEventPoint::State::Pressed) {
+            if (m_dragged && m_dragged->contains(m_dragged->mapFromScene(point.scenePosition())))
+                m_unheard += point.id();
+            else
+                hasNew = true;
+        }
         return point.state() == QEventPoint::State::Released ? m_unheard.remove(point.id())
                                                              : m_unheard.contains(point.id());
     });
+    // Together with a finger that drags, a new one elsewhere would be taken for the list's, too.
+    if (hasNew && m_dragged)
+        heard.removeIf([&](const QEventPoint &point) {
+            return point.state() != QEventPoint::State::Released && touch.exclusiveGrabber(point) == m_dragged;
+        });
     if (heard.size() == touch.pointCount())
         return false;
     if (!heard.isEmpty()) {

@@ -1,6 +1,7 @@
 #pragma once
 
-#include <QObject>
+#include <QPointer>
+#include <QQuickItem>
 #include <QSet>
 
 class App;
@@ -19,5 +20,6 @@ protected:
     bool eventFilter(QObject *window, QEvent *event) override;
 
 private:
+    QPointer<QQuickItem> m_dragged; // list
     QSet<int> m_unheard; // fingers
 };

@@ -48,9 +48,11 @@ private:
 
 static struct {
     QPointer<const TapPlate> plate; // another may come to lie in its memory
+    QByteArray kind; // nothing if it only stopped a list
     QString words;
     QPointF place; // in the window
     QElapsedTimer since;
+    int number = 0;
 } lastTap;
 
 TapPlate::TapPlate(QQuickItem *parent) : PlateItem(parent)
@@ -118,7 +120,11 @@ bool TapPlate::isForWhatWasThere(QPointF place) const
     if (lastTap.plate == this)
         return isQuick && lastTap.words != words();
     const auto *stage = App::of(qmlEngine(this)).find<Stage>();
-    if (!isQuick && !(stage && stage->hammeredFor() >= lastTap.since.elapsed()))
+    const bool isHammering = stage && stage->hammeredFor() >= lastTap.since.elapsed();
+    // Each page may have its own arrow, and that is still the same one. A bare plate can be anything.
+    const bool isLikeIt
+        = metaObject() != &staticMetaObject && lastTap.kind == metaObject()->className() && lastTap.words == words();
+    if (!isQuick && (!isHammering || isLikeIt || lastTap.kind.isEmpty()))
         return false;
     const auto before = mapFromScene(lastTap.place), way = place - before;
     return boundingRect().contains(before) && QPointF::dotProduct(way, way) < finger * finger;
@@ -152,17 +158,32 @@ bool TapPlate::isSwipe(QPointF place) const
     return false;
 }
 
+void TapPlate::noteTap(const TapPlate *plate, QPointF inWindow)
+{
+    lastTap.plate = plate;
+    lastTap.kind = plate ? plate->metaObject()->className() : "";
+    lastTap.words = plate ? plate->words() : QString();
+    lastTap.place = inWindow;
+    lastTap.since.start();
+    ++lastTap.number;
+}
+
 bool TapPlate::begin(QPointF place, QPointF inWindow)
 {
     if (!isOpen())
         return !m_hidden && (m_solid || m_disabled || m_spent || (m_guard && isForWhatWasThere(place)));
-    if (isForWhatWasThere(place) || stopsList())
+    if (isForWhatWasThere(place))
         return true;
+    if (stopsList()) {
+        noteTap(nullptr, inWindow);
+        return true;
+    }
     m_gate.forgetHold();
     if (m_holdThreshold > 0)
         m_patience.start(int(m_holdThreshold * 1000), this);
     m_isPatienceOver = false;
     m_pressedAt = inWindow;
+    m_lastNumber = lastTap.number;
     if (const auto *stage = App::of(qmlEngine(this)).find<Stage>())
         m_letGo = connect(stage, &Stage::turned, this, &TapPlate::cancel);
     press(true);
@@ -180,8 +201,9 @@ void TapPlate::end(QPointF inWindow)
 {
     if (!isPressed())
         return;
-    lastTap = {this, words(), inWindow, {}};
-    lastTap.since.start();
+    if (m_yields && m_lastNumber != lastTap.number)
+        return cancel();
+    noteTap(this, inWindow);
     press(false);
     Q_EMIT released();
     click();

@@ -22,6 +22,8 @@ class TapPlate : public PlateItem
     /// While it isn't interactable, takes only the tap that was meant for what lay there before, so that it doesn't
     /// reach what no plate guards.
     Q_PROPERTY(bool guard MEMBER m_guard NOTIFY clickRulesChanged)
+    /// What another finger taps while this is pressed counts alone: nobody buys something and leaves at once.
+    Q_PROPERTY(bool yields MEMBER m_yields NOTIFY clickRulesChanged)
     /// Shrinks a little while it is pressed.
     Q_PROPERTY(bool animate MEMBER m_animate NOTIFY animateChanged)
     /// Shrinks away, and springs up again.
@@ -87,6 +89,7 @@ private:
     bool begin(QPointF place, QPointF inWindow);
     void follow(QPointF place, QPointF inWindow);
     void end(QPointF inWindow);
+    static void noteTap(const TapPlate *plate, QPointF inWindow);
     bool isForWhatWasThere(QPointF place) const;
     bool stopsList() const;
     bool isSwipe(QPointF place) const;
@@ -101,6 +104,7 @@ private:
     bool m_disabled = false;
     bool m_solid = false;
     bool m_guard = false;
+    bool m_yields = false;
     bool m_spent = false; // by its one click
     bool m_animate = true;
     bool m_hidden = false;
@@ -114,6 +118,7 @@ private:
     QBasicTimer m_patience;
     bool m_isPatienceOver = false;
     QPointF m_pressedAt; // in the window
+    int m_lastNumber = 0; // of all taps when it was pressed
     int m_finger = noFinger; // that presses it, unless the mouse does
     QMetaObject::Connection m_letGo;
     Spring *m_spring = nullptr; // from the first touch on

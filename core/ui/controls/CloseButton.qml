@@ -8,5 +8,6 @@ IconButton {
 
     glyph: "close"
     name: Tr.text("div.close")
+    yields: true
     onTapped: closeSceneUnlessHeard(tryShowPreviousScene)
 }

@@ -115,15 +115,18 @@ private Q_SLOTS:
         QTest::newRow("beside a thumb that rests") << u"0 down, 1 down, 1 up, 1 down, 1 up"_s << u"0 2"_s;
         QTest::newRow("two thumbs") << u"0 down, 1 down, 0 up, 1 up"_s << u"1 1"_s;
         QTest::newRow("a call comes") << u"0 down, cancel, 0 down, 0 up"_s << u"1 0"_s;
+        QTest::newRow("a cross that is touched beside a price") << u"2 down, 0 down, 0 up, 2 up"_s << u"1 0"_s;
         QTest::newRow("a scene comes or goes") << u"0 down, 1 down, scene, 1 up, 0 up, 1 down, 1 up"_s << u"0 1"_s;
     }
     void eachPlate_hasItsOwnFinger()
     {
         QFETCH(QString, steps);
-        const auto keys = makeItem<QQuickItem>(m_engine, m_window.contentItem(),
-                                               "Row { property var taps: [0, 0]; spacing: 100; TapPlate { width: 60; "
-                                               "height: 60; onTapped: ++parent.taps[0] }"
-                                               "TapPlate { width: 60; height: 60; onTapped: ++parent.taps[1] } }");
+        const auto keys
+            = makeItem<QQuickItem>(m_engine, m_window.contentItem(),
+                                   "Row { property var taps: [0, 0]; spacing: 100; TapPlate { width: 60; "
+                                   "height: 60; onTapped: ++parent.taps[0] }"
+                                   "TapPlate { width: 60; height: 60; onTapped: ++parent.taps[1] }"
+                                   "TapPlate { width: 60; height: 60; yields: true; onTapped: ++parent.taps[1] } }");
         auto fingers = QTest::touchEvent(&m_window, Hand::glass(), false);
         QSet<int> down;
         for (const auto &step : steps.split(u", "_s)) {
@@ -234,8 +237,10 @@ private Q_SLOTS:
         QMetaObject::invokeMethod(item.get(), "flick", Q_ARG(qreal, -2000), Q_ARG(qreal, 0));
         QTRY_VERIFY(item->property("contentX").toReal() > 50);
         tap();
+        tap(); // nobody has looked by then
         QCOMPARE(item->property("taps").toInt(), 0);
-        QTRY_VERIFY(!item->property("moving").toBool());
+        QVERIFY(!item->property("moving").toBool());
+        QTest::qWait(600);
         tap();
         QCOMPARE(item->property("taps").toInt(), 1);
     }

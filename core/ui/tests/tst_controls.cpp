@@ -169,6 +169,33 @@ private Q_SLOTS:
         QTRY_VERIFY(!list->property("moving").toBool());
     }
 
+    void besideAListThatIsDragged_allElseIsHeard_andSoIsACall()
+    {
+        const auto ground
+            = create(u"Item { property int taps: 0; width: 900; height: 300\n"
+                     "ListView { width: 600; height: 300; model: 9; orientation: ListView.Horizontal\n"
+                     "snapMode: ListView.SnapOneItem; highlightRangeMode: ListView.StrictlyEnforceRange\n"
+                     "delegate: TapPlate { width: 600; height: 300; onTapped: ground.taps += 10 } }\n"
+                     "id: ground; TapPlate { x: 700; width: 200; height: 300; onTapped: ++ground.taps } }"_s);
+        const auto *list = ground->childItems().first();
+        auto fingers = QTest::touchEvent(&m_window, Hand::glass(), false);
+        fingers.press(0, {500, 100}).commit();
+        for (int x = 480; x >= 300; x -= 20) {
+            fingers.move(0, {x, 100}).commit();
+            QTest::qWait(16);
+        }
+        fingers.stationary(0).press(1, {800, 100}).commit();
+        fingers.stationary(0).release(1, {800, 100}).commit();
+        QCOMPARE(ground->property("taps").toInt(), 1);
+        QVERIFY(list->property("contentX").toReal() > 50);
+        QTouchEvent call(QEvent::TouchCancel, Hand::glass());
+        QCoreApplication::sendEvent(&m_window, &call);
+        QTRY_VERIFY(!list->property("moving").toBool());
+        QCOMPARE(std::fmod(list->property("contentX").toReal(), 600), 0);
+        Hand::tap(m_window, {300, 100});
+        QCOMPARE(ground->property("taps").toInt(), 11);
+    }
+
     void listInAList_keepsTheFinger()
     {
         const auto outer = create(u"Flickable { width: 400; height: 300; contentHeight: 900\n"

@@ -16,7 +16,7 @@ Plate {
     readonly property int page: pages.currentIndex
     readonly property int jokers: live ? JourneyTools.jokersFor(node, page) : 0
     /// A finger is on the pages, which may turn them.
-    readonly property bool touched: count > 1 && (ground.pressed || pages.dragging)
+    readonly property bool touched: count > 1 && (ground.pressed || pages.dragging || before.pressed || after.pressed)
     property int shown: -1
     property int collected: 0
 
@@ -67,6 +67,7 @@ Plate {
         }
     }
     IconButton {
+        id: before
         visible: pager.count > 1 && pager.page > 0
         glyph: "back"
         name: Tr.text("journey-worlds.stage_before")
@@ -77,6 +78,7 @@ Plate {
         onClicked: pages.decrementCurrentIndex()
     }
     IconButton {
+        id: after
         visible: pager.count > 1 && pager.page < pager.count - 1
         glyph: "next"
         name: Tr.text("journey-worlds.stage_after")

@@ -34,6 +34,15 @@ StagePopup {
         : about.icon === "positive" ? "stages/forest"
         : "stages/rose"
     actors: [
+        // A notice goes by a tap anywhere: on all of the screen, and on its words.
+        TapArea {
+            visible: scene.isNotice && scene.closable
+            anchors.margins: -scene.width
+            onTapped: scene.closeScene()
+
+            Accessible.role: Accessible.StaticText
+            Accessible.name: scene.message
+        },
         SkinableImage {
             id: sign
             visible: !scene.about.club && !scene.about.userId
@@ -85,8 +94,7 @@ StagePopup {
         Accessible.role: Accessible.StaticText
         Accessible.name: scene.message
 
-        // All of the screen.
-        TapArea { visible: scene.closable; anchors.margins: -scene.width; onTapped: scene.closeScene() }
+        TapArea { visible: scene.closable; onTapped: scene.closeScene() }
         Headline {
             anchors.centerIn: parent
             width: parent.width

@@ -1,5 +1,8 @@
 #include "features/social/clubs/chat/clubchat.h"
+#include "framework/scenes/scenesmanager.h"
+#include "framework/scenes/stage.h"
 #include "sandbox/server.h"
+#include "tests/hand.h"
 #include "tests/housetest.h"
 #include "tests/support/road.h"
 
@@ -8,6 +11,7 @@
 #include <QQuickWindow>
 
 using namespace Qt::StringLiterals;
+using namespace std::chrono_literals;
 
 class ClubChatTest : public QObject
 {
@@ -123,6 +127,22 @@ private Q_SLOTS:
         QVERIFY(ids.isEmpty()); // its answer is a page, and the older ones stay; still older ones may have come
         QCOMPARE(std::ranges::count_if(messages, &ClubMessage::pinned), 1);
         QVERIFY2(road.failure().isEmpty(), qPrintable(road.failure()));
+    }
+
+    void notice_goesByATapAnywhere()
+    {
+        Road road({.speed = 1});
+        for (const auto place : {QPoint(10, 10), QPoint(320, 180), QPoint(320, 330)}) {
+            road.open("clubs/scenes/clubspopup", R"({"popupData":{"message":"You have left the club"}})");
+            road.see("You have left the club");
+            const auto *notice = road.get<ScenesManager>().scene(u"clubs/scenes/clubspopup"_s);
+            road.runUntil([&] { return !notice->property("waiting").toBool(); }, 1s);
+            road.runUntil([&] { return !road.get<Stage>().isShieldedAt(place); }, 1s);
+            Hand::tap(road.window(), place);
+            QVERIFY(road.runUntil([&] { return !road.get<ScenesManager>().isSceneOpen(u"clubs/scenes/clubspopup"_s); },
+                                  1s));
+            road.runUntil([] { return false; }, 600ms);
+        }
     }
 };
 

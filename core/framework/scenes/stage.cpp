@@ -47,6 +47,8 @@ void Stage::showIn(QQuickWindow &window)
 
 bool Stage::eventFilter(QObject *, QEvent *event)
 {
+    if (event->isPointerEvent())
+        m_canceled = event->type() == QEvent::TouchCancel;
     switch (event->type()) {
     case QEvent::MouseButtonPress:
     case QEvent::TouchBegin:

@@ -23,6 +23,8 @@ class Stage : public QObject
     Q_PROPERTY(bool phoneAspectRatio READ isPhoneAspectRatio NOTIFY changed)
     /// Where the player touched last: popups grow out of it.
     Q_PROPERTY(QPointF lastTouch READ lastTouch CONSTANT)
+    /// The system has taken the fingers away, as for a call: what they had begun isn't meant.
+    Q_PROPERTY(bool canceled READ isCanceled CONSTANT)
 
 public:
     enum class Shape { Tablet, Wide, SmallTablet, ExtraWide }; // 4:3, 16:9, 16:10 and 21:9
@@ -43,6 +45,7 @@ public:
     Shape shape() const;
     bool isPhoneAspectRatio() const { return width() / height() > 1.5 + 1e-9; }
     QPointF lastTouch() const { return m_lastTouch; }
+    bool isCanceled() const { return m_canceled; }
 
     /// Something leaves the screen. Unless the player has just asked for it, his next touch may still be meant for what
     /// was there: for a moment none reaches what comes to light. If he has, his hand counts as still sooner, so that
@@ -86,4 +89,5 @@ private:
     QDeadlineTimer m_secondTap;
     QDeadlineTimer m_hammering; // how long it can be renewed
     bool m_ignoring = false; // the touch that has begun
+    bool m_canceled = false;
 };

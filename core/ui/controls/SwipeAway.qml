@@ -7,6 +7,7 @@ DragHandler {
 
     /// Follows the finger, and springs back when that didn't go far enough.
     property real offset: 0
+    property real from: 0 // in the window, where it took the finger
     readonly property NumberAnimation back: NumberAnimation {
         target: swipe
         property: "offset"
@@ -22,13 +23,15 @@ DragHandler {
     target: null
     yAxis.enabled: false
     onTranslationChanged: {
+        const room = parent.parent; // which the parent's x is measured in
         if (active)
-            offset = Math.max(0, parent.mapFromItem(null, activeTranslation.x, 0).x - parent.mapFromItem(null, 0, 0).x);
+            offset = Math.max(0, room.mapFromItem(null, centroid.scenePosition.x, 0).x - room.mapFromItem(null, from, 0).x);
     }
     onActiveChanged: {
-        if (active)
+        if (active) {
+            from = centroid.scenePosition.x;
             back.stop();
-        else if (offset > Theme.measure.touchAlone)
+        } else if (offset > Theme.measure.touch && !Stage.canceled)
             swiped();
         else
             back.start();

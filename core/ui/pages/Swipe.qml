@@ -17,7 +17,7 @@ DragHandler {
     yAxis.enabled: false
     onTranslationChanged: if (active) way = translation.x
     onActiveChanged: {
-        if (!active && Math.abs(way) > Theme.measure.touch)
+        if (!active && Math.abs(way) > Theme.measure.touch && !Stage.canceled)
             swipe.swiped(-Math.sign(way));
         way = 0;
     }

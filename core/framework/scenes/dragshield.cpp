@@ -20,17 +20,23 @@ DragShield::DragShield(App &, QQuickWindow &window)
 
 bool DragShield::eventFilter(QObject *window, QEvent *event)
 {
-    if (event->type() == QEvent::TouchCancel && m_dragged && m_dragged->property("dragging").toBool()) {
-        // Qt doesn't tell the list. It would stay where the finger was, and count as moving.
+    const auto type = event->type();
+    const bool isTouch = type == QEvent::TouchBegin || type == QEvent::TouchUpdate || type == QEvent::TouchEnd;
+    if (m_isSending || !(isTouch || type == QEvent::TouchCancel))
+        return false;
+    const auto &touch = *static_cast<QTouchEvent *>(event);
+    auto *list = isTouch ? draggedList(touch) : nullptr;
+    if (m_dragged && m_dragged != list && m_dragged->property("dragging").toBool()) {
+        // A call or another scene has taken the finger away. Qt doesn't tell the list, which would stay where it was
+        // drawn, and count as moving.
         m_dragged->setProperty("interactive", false);
         m_dragged->setProperty("interactive", true);
     }
-    if (event->type() == QEvent::TouchBegin || event->type() == QEvent::TouchCancel)
+    m_dragged = list;
+    if (type == QEvent::TouchBegin || type == QEvent::TouchCancel) {
         m_unheard.clear();
-    if (event->type() != QEvent::TouchUpdate && event->type() != QEvent::TouchEnd)
         return false;
-    const auto &touch = *static_cast<QTouchEvent *>(event);
-    m_dragged = draggedList(touch);
+    }
     bool hasNew = false;
     auto heard = touch.points();
     heard.removeIf([&](const QEventPoint &point) {
@@ -53,7 +59,9 @@ bool DragShield::eventFilter(QObject *window, QEvent *event)
     if (!heard.isEmpty()) {
         QTouchEvent rest(event->type(), touch.pointingDevice(), touch.modifiers(), heard);
         rest.setTimestamp(touch.timestamp());
+        m_isSending = true;
         QCoreApplication::sendEvent(window, &rest);
+        m_isSending = false;
     }
     return true;
 }

@@ -22,4 +22,5 @@ protected:
 private:
     QPointer<QQuickItem> m_dragged; // list
     QSet<int> m_unheard; // fingers
+    bool m_isSending = false;
 };

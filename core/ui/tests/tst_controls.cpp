@@ -169,15 +169,23 @@ private Q_SLOTS:
         QTRY_VERIFY(!list->property("moving").toBool());
     }
 
-    void besideAListThatIsDragged_allElseIsHeard_andSoIsACall()
+    void besideAListThatIsDragged_allElseIsHeard_andItsDragEnds_data()
     {
+        QTest::addColumn<QString>("by");
+        QTest::newRow("by a call") << u"call"_s;
+        QTest::newRow("by a call while a button is pressed") << u"press call"_s;
+        QTest::newRow("by another scene") << u"scene"_s;
+    }
+    void besideAListThatIsDragged_allElseIsHeard_andItsDragEnds()
+    {
+        QFETCH(const QString, by);
         const auto ground
             = create(u"Item { property int taps: 0; width: 900; height: 300\n"
                      "ListView { width: 600; height: 300; model: 9; orientation: ListView.Horizontal\n"
                      "snapMode: ListView.SnapOneItem; highlightRangeMode: ListView.StrictlyEnforceRange\n"
                      "delegate: TapPlate { width: 600; height: 300; onTapped: ground.taps += 10 } }\n"
                      "id: ground; TapPlate { x: 700; width: 200; height: 300; onTapped: ++ground.taps } }"_s);
-        const auto *list = ground->childItems().first();
+        auto *list = ground->childItems().first();
         auto fingers = QTest::touchEvent(&m_window, Hand::glass(), false);
         fingers.press(0, {500, 100}).commit();
         for (int x = 480; x >= 300; x -= 20) {
@@ -188,8 +196,16 @@ private Q_SLOTS:
         fingers.stationary(0).release(1, {800, 100}).commit();
         QCOMPARE(ground->property("taps").toInt(), 1);
         QVERIFY(list->property("contentX").toReal() > 50);
-        QTouchEvent call(QEvent::TouchCancel, Hand::glass());
-        QCoreApplication::sendEvent(&m_window, &call);
+        if (by.startsWith(u"press"))
+            fingers.stationary(0).press(1, {800, 100}).commit();
+        if (by.endsWith(u"call")) {
+            QTouchEvent call(QEvent::TouchCancel, Hand::glass());
+            QCoreApplication::sendEvent(&m_window, &call);
+        } else {
+            list->setVisible(false);
+            fingers.release(0, {300, 100}).commit();
+            list->setVisible(true);
+        }
         QTRY_VERIFY(!list->property("moving").toBool());
         QCOMPARE(std::fmod(list->property("contentX").toReal(), 600), 0);
         Hand::tap(m_window, {300, 100});

@@ -22,8 +22,6 @@ using namespace std::chrono_literals;
 
 namespace {
 
-constexpr int reading = 500; // milliseconds in which a second tap may be meant for what was there
-
 QString patternOf(const QString &words)
 {
     auto parts = words.simplified().split(u'*');
@@ -92,9 +90,6 @@ struct Road::Walker {
     std::chrono::milliseconds patience = RoadClient::patience();
     bool hurries = false;
     QSet<QString> visited; // scenes that it has waited for or tapped in
-    QHash<const QQuickItem *, QDeadlineTimer> deaf; // what was tapped wants to be read before the next tap
-    /// The same holds for what is there now. The client remembers its last tap beyond the end of a road.
-    static inline QList<std::pair<QPoint, QDeadlineTimer>> tapped;
     QHash<QQuickItem *, bool> goesBack; // the lists that are being scrolled towards their beginning
 
     ScenesManager &scenes() const { return client.app().get<ScenesManager>(); }
@@ -276,11 +271,8 @@ struct Road::Walker {
             }
             if (!target || client.app().get<Stage>().isShieldedAt(target->place))
                 return false;
-            tapped.removeIf([](const auto &tap) { return tap.second.hasExpired(); });
-            const qreal finger = 120 * client.app().get<Stage>().item()->scale(); // 80 units aslant, and some more
-            const bool isAgain = std::ranges::any_of(
-                tapped, [&](const auto &tap) { return (target->place - tap.first).manhattanLength() < finger; });
-            return !isAgain && deaf.value(target->item).hasExpired();
+            const auto *plate = qobject_cast<TapPlate *>(target->item);
+            return !plate || plate->hears(target->place);
         };
         const auto isCovered = [&] { return !called(Sight::controls(client.window()), textOf(name.text)).isEmpty(); };
         const auto where = beside.isEmpty() ? QString() : u" beside \"%1\""_s.arg(beside);
@@ -318,10 +310,7 @@ bool Road::tap(const Words &name, const Words &beside)
     const auto target = d->reach(name, beside.text);
     if (!target)
         return false;
-    const int deaf = qMax(reading, qRound(target->item->property("minTimeBetweenClicks").toReal() * 1000));
     Hand::tap(window(), target->place);
-    d->deaf[target->item].setRemainingTime(deaf, Qt::PreciseTimer);
-    d->tapped.append({target->place, QDeadlineTimer(reading, Qt::PreciseTimer)});
     return d->end(true, name, {});
 }
 
@@ -337,7 +326,6 @@ bool Road::hold(const Words &name)
     Hand::press(window(), target->place);
     runUntil([&] { return held; }, 1500ms);
     Hand::release(window(), target->place);
-    d->tapped.append({target->place, QDeadlineTimer(reading, Qt::PreciseTimer)});
     return d->end(true, name, {});
 }
 

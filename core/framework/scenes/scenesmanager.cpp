@@ -290,8 +290,9 @@ Scene *ScenesManager::create(const SceneRequest &request, qreal order)
     scene->m_isOpen = true;
     auto *stage = m_app.find<Stage>();
     if (stage && request.kind != Scene::Kind::Base) {
-        stage->shieldFromSecondTap();
-        connect(scene, &Scene::waitingChanged, stage, &Stage::shieldFromSecondTap);
+        const auto notice = [stage, scene] { stage->noticeOpening(scene->m_waiting); };
+        connect(scene, &Scene::waitingChanged, stage, notice);
+        notice();
     }
     return scene;
 }

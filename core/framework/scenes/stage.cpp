@@ -8,11 +8,8 @@ using namespace std::chrono_literals;
 
 static constexpr qreal unitsHigh = 720;
 static constexpr qreal leastWidth = 960;
-static constexpr qint64 answering = 1000; // what closes so soon after a touch closes because of it
-static constexpr qint64 reading = 500; // who taps again sooner at the same place goes on with what he did
+static constexpr qint64 answering = 1000; // what comes or goes so soon after a touch does so because of it
 static constexpr auto reacting = 600ms; // from seeing a button to touching it
-static constexpr auto hammering = 2000ms; // no button stays dead for longer, however he taps
-static constexpr qreal finger = 80; // as far a second tap may lie from the first
 static constexpr auto stillness = 1000ms; // longer than between two taps of somebody who is busy
 static constexpr auto writing = 5000ms; // longer than between two words
 static constexpr auto afterClosing = 400ms; // time for the closing, and for what the same tap opens
@@ -79,18 +76,10 @@ bool Stage::noticeFingers(const QPointerEvent &event)
         hasReleased |= point.state() == QEventPoint::State::Released;
         if (point.state() != QEventPoint::State::Pressed)
             continue;
-        const bool ignoring = isShieldedAt(point.position());
-        m_ignoring = ignoring || (hasPressed && m_ignoring);
-        hasPressed = true;
-        if (!isNearLastTouch(point.position()) || !m_sinceTap.isValid() || m_sinceTap.hasExpired(reading))
-            m_sinceFirstTap.start();
-        m_sinceTap.start();
         m_lastTouch = m_item.mapFromScene(point.position());
-        if (!ignoring)
-            m_secondTap.setRemainingTime(0);
-        else if (!m_secondTap.hasExpired()) // who goes on tapping still hasn't looked
-            m_secondTap.setRemainingTime(
-                qMin(std::chrono::nanoseconds(reacting), m_hammering.remainingTimeAsDuration()));
+        m_gaze.tap(m_lastTouch, std::chrono::steady_clock::now());
+        m_ignoring = isShieldedAt(point.position()) || (hasPressed && m_ignoring);
+        hasPressed = true;
         Q_EMIT touched();
     }
     if (hasPressed || hasReleased) {
@@ -102,32 +91,34 @@ bool Stage::noticeFingers(const QPointerEvent &event)
 
 void Stage::noticeClosing()
 {
-    Q_EMIT turned();
-    m_secondTap.setRemainingTime(0);
-    if (!m_sinceInput.isValid() || m_sinceInput.hasExpired(answering))
-        m_shield.setRemainingTime(reacting);
-    else if (m_hand.isActive() && m_hand.remainingTimeAsDuration() <= stillness) // no finger is down
+    if (turn() && m_hand.isActive() && m_hand.remainingTimeAsDuration() <= stillness) // no finger is down
         m_hand.start(afterClosing);
 }
 
-void Stage::shieldFromSecondTap()
+void Stage::noticeOpening(bool isHidden)
+{
+    if (isHidden)
+        Q_EMIT turned();
+    else
+        turn();
+}
+
+/// Whether the player has just asked for it.
+bool Stage::turn()
 {
     Q_EMIT turned();
-    if (m_sinceInput.isValid() && !m_sinceInput.hasExpired(answering)) {
-        m_secondTap.setRemainingTime(reacting);
-        m_hammering.setRemainingTime(hammering);
-    }
+    m_turned = std::chrono::steady_clock::now();
+    const bool isAsked = m_sinceInput.isValid() && !m_sinceInput.hasExpired(answering);
+    if (!isAsked)
+        m_shield.setRemainingTime(reacting);
+    return isAsked;
 }
 
-bool Stage::isShieldedAt(QPointF place) const
+bool Stage::isSeenAt(QPointF place, Gaze::Time coming, bool costs) const
 {
-    return isShielded() || (!m_secondTap.hasExpired() && isNearLastTouch(place));
-}
-
-bool Stage::isNearLastTouch(QPointF place) const
-{
-    const auto way = m_item.mapFromScene(place) - m_lastTouch;
-    return QPointF::dotProduct(way, way) < finger * finger;
+    auto gaze = m_gaze;
+    gaze.tap(m_item.mapFromScene(place), std::chrono::steady_clock::now());
+    return gaze.hasSeen(coming, costs);
 }
 
 qreal Stage::density() const

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "app/app.h"
+#include "gaze.h"
 
 #include <QDeadlineTimer>
 #include <QElapsedTimer>
@@ -53,12 +54,14 @@ public:
     void noticeClosing();
     bool isShielded() const { return !m_shield.hasExpired(); }
 
-    /// Something comes up. A second tap on the place that was touched last is still meant for what was there.
-    void shieldFromSecondTap();
-    /// In the window's coordinates.
-    bool isShieldedAt(QPointF place) const;
-    /// Milliseconds since the first of the taps that have come quickly at one place, whatever took them.
-    qint64 hammeredFor() const { return m_sinceFirstTap.isValid() ? m_sinceFirstTap.elapsed() : 0; }
+    /// Something comes up, or is still hidden until its pictures are there. Unless the player has just asked for it,
+    /// his next touch isn't meant for it either.
+    void noticeOpening(bool isHidden);
+
+    /// Whether a touch there, in the window's coordinates, would now reach nothing.
+    bool isShieldedAt(QPointF place) const { return isShielded() || !isSeenAt(place, m_turned, false); }
+    /// Whether a tap there, also one that has just begun, is meant for what came at that time.
+    bool isSeenAt(QPointF place, Gaze::Time coming, bool costs) const;
 
     /// A hand that is tapping or writing: nothing should come up under it by itself.
     bool isHandBusy() const { return m_hand.isActive(); }
@@ -75,7 +78,7 @@ protected:
 
 private:
     bool noticeFingers(const QPointerEvent &event);
-    bool isNearLastTouch(QPointF place) const;
+    bool turn();
 
     QQuickWindow *m_window = nullptr;
     QQuickItem m_item;
@@ -83,11 +86,9 @@ private:
     QPointF m_lastTouch;
     QTimer m_hand; // runs until it counts as still
     QElapsedTimer m_sinceInput;
-    QElapsedTimer m_sinceTap;
-    QElapsedTimer m_sinceFirstTap; // of those that follow each other quickly at one place
+    Gaze m_gaze;
+    Gaze::Time m_turned; // when a scene last came or left
     QDeadlineTimer m_shield;
-    QDeadlineTimer m_secondTap;
-    QDeadlineTimer m_hammering; // how long it can be renewed
     bool m_ignoring = false; // the touch that has begun
     bool m_canceled = false;
 };

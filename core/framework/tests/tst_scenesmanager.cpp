@@ -332,7 +332,7 @@ private Q_SLOTS:
         client.tap();
         QCOMPARE(area->property("taps"), 1);
         client.run(u"popup b, close b"_s); // as the player wanted
-        client.tap();
+        Hand::tap(client.window, {140, 50});
         QCOMPARE(area->property("taps"), 2);
     }
 

@@ -63,6 +63,8 @@ void ButtonBase::setText(const QString &text)
 {
     if (m_text == text)
         return;
+    if (withoutNumbers(m_text) != withoutNumbers(text))
+        renew();
     m_text = text;
     const auto plain = RichText::plain(text, u' ');
     // Turkish has two letters for "i", each with its own capital.
@@ -111,13 +113,6 @@ void ButtonBase::setLabel(QQuickItem *label)
     connect(label, &QQuickItem::opacityChanged, this, &ButtonBase::layOut);
     layOut();
     Q_EMIT labelChanged();
-}
-
-/// Amounts and counts may go on.
-QString ButtonBase::words() const
-{
-    auto words = m_text;
-    return words.removeIf([](QChar letter) { return letter.isDigit(); });
 }
 
 void ButtonBase::componentComplete()

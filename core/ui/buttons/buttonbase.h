@@ -47,7 +47,6 @@ protected:
     void componentComplete() override;
     void geometryChange(const QRectF &now, const QRectF &before) override;
     void pressedHasChanged() override { layOut(); }
-    QString words() const override;
 
 private:
     void measure();

@@ -15,11 +15,13 @@ public:
     /// The finger slid away, or comes anew.
     void forgetHold() { m_held = false; }
 
+    bool isPausing(Time now) const { return now < m_next; }
+
     /// A tap also counts against the next ones when it is refused, unless it came too early itself.
     bool accepts(Time now, Span leastPause, bool isOpen)
     {
         if (leastPause > Span::zero()) {
-            if (now < m_next)
+            if (isPausing(now))
                 return false;
             m_next = now + leastPause;
         }

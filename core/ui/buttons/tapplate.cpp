@@ -5,8 +5,6 @@
 #include "ui/audio/sounds.h"
 #include "ui/theme/theme.h"
 
-#include <QElapsedTimer>
-
 static const ThemeMotion &plateMotion()
 {
     static const auto motion = SkinManager::skin().section<ThemeMotion>("motion");
@@ -47,11 +45,10 @@ private:
 };
 
 static struct {
-    QPointer<const TapPlate> plate; // another may come to lie in its memory
-    QByteArray kind; // nothing if it only stopped a list
-    QString words;
+    const TapPlate *plate = nullptr; // while there is one, and it is visible
+    QString purpose;
     QPointF place; // in the window
-    QElapsedTimer since;
+    Gaze::Time time; // of the tap, or when its plate has left
     int number = 0;
 } lastTap;
 
@@ -59,6 +56,12 @@ TapPlate::TapPlate(QQuickItem *parent) : PlateItem(parent)
 {
     setAcceptedMouseButtons(Qt::LeftButton);
     setAcceptTouchEvents(true);
+    renew();
+}
+
+TapPlate::~TapPlate()
+{
+    noteLeaving();
 }
 
 void TapPlate::setInteractable(bool interactable)
@@ -67,6 +70,7 @@ void TapPlate::setInteractable(bool interactable)
         return;
     m_interactable = interactable;
     m_spent = m_spent && !interactable;
+    renew();
     if (!interactable)
         cancel();
     Q_EMIT interactableChanged();
@@ -76,6 +80,7 @@ void TapPlate::setDisabled(bool disabled)
 {
     if (std::exchange(m_disabled, disabled) == disabled)
         return;
+    renew();
     if (disabled)
         cancel();
     else if (m_spent)
@@ -108,26 +113,36 @@ bool TapPlate::contains(const QPointF &point) const
     return boundingRect().adjusted(-side, -above, side, above).contains(point);
 }
 
-/// Who taps twice at once hasn't seen yet that another plate has taken the place of the first, or that it says
-/// something else. Who goes on tapping there hasn't looked either, but no button stays dead for long.
-bool TapPlate::isForWhatWasThere(QPointF place) const
+bool TapPlate::hears(QPointF inWindow) const
 {
-    constexpr int reading = 500, longest = 2000; // milliseconds
-    constexpr qreal finger = 80;
-    if (!lastTap.since.isValid() || lastTap.since.hasExpired(longest))
-        return false;
-    const bool isQuick = !lastTap.since.hasExpired(reading);
-    if (lastTap.plate == this)
-        return isQuick && lastTap.words != words();
+    return !m_gate.isPausing(std::chrono::steady_clock::now()) && isMeant(inWindow);
+}
+
+/// Whether a tap there, also one that has just begun, isn't for what was there before.
+bool TapPlate::isMeant(QPointF inWindow) const
+{
     const auto *stage = App::of(qmlEngine(this)).find<Stage>();
-    const bool isHammering = stage && stage->hammeredFor() >= lastTap.since.elapsed();
-    // Each page may have its own arrow, and that is still the same one. A bare plate can be anything.
-    const bool isLikeIt
-        = metaObject() != &staticMetaObject && lastTap.kind == metaObject()->className() && lastTap.words == words();
-    if (!isQuick && (!isHammering || isLikeIt || lastTap.kind.isEmpty()))
-        return false;
-    const auto before = mapFromScene(lastTap.place), way = place - before;
-    return boundingRect().contains(before) && QPointF::dotProduct(way, way) < finger * finger;
+    const auto purpose = this->purpose();
+    const bool isSame = purpose == lastTap.purpose && (lastTap.plate == this || !purpose.isEmpty());
+    if (!stage || (isSame && !m_costs))
+        return true;
+    const bool hasSucceeded = boundingRect().contains(mapFromScene(lastTap.place));
+    return stage->isSeenAt(inWindow, hasSucceeded ? qMax(m_coming, lastTap.time) : m_coming, m_costs);
+}
+
+/// Each page may have its own arrow, and that is still the same one.
+QString TapPlate::purpose() const
+{
+    for (const auto *child : children()) {
+        if (child->inherits("QQuickAccessibleAttached"))
+            return withoutNumbers(child->property("name").toString());
+    }
+    return {};
+}
+
+QString TapPlate::withoutNumbers(QString words)
+{
+    return words.removeIf([](QChar letter) { return letter.isDigit() || letter.isPunct() || letter.isSpace(); });
 }
 
 /// A list that flies stops under the finger, and is hardly looked at before. It tells how fast it was.
@@ -160,19 +175,34 @@ bool TapPlate::isSwipe(QPointF place) const
 
 void TapPlate::noteTap(const TapPlate *plate, QPointF inWindow)
 {
-    lastTap.plate = plate;
-    lastTap.kind = plate ? plate->metaObject()->className() : "";
-    lastTap.words = plate ? plate->words() : QString();
-    lastTap.place = inWindow;
-    lastTap.since.start();
-    ++lastTap.number;
+    lastTap
+        = {plate, plate ? plate->purpose() : QString(), inWindow, std::chrono::steady_clock::now(), lastTap.number + 1};
 }
 
-bool TapPlate::begin(QPointF place, QPointF inWindow)
+/// What was below it comes to light.
+void TapPlate::noteLeaving() const
+{
+    if (lastTap.plate != this)
+        return;
+    lastTap.plate = nullptr;
+    lastTap.time = std::chrono::steady_clock::now();
+}
+
+void TapPlate::itemChange(ItemChange change, const ItemChangeData &data)
+{
+    if (change == ItemVisibleHasChanged) {
+        renew();
+        if (!data.boolValue)
+            noteLeaving();
+    }
+    PlateItem::itemChange(change, data);
+}
+
+bool TapPlate::begin(QPointF inWindow)
 {
     if (!isOpen())
-        return !m_hidden && (m_solid || m_disabled || m_spent || (m_guard && isForWhatWasThere(place)));
-    if (isForWhatWasThere(place))
+        return !m_hidden && (m_solid || m_disabled || m_spent || (m_guard && !isMeant(inWindow)));
+    if (!isMeant(inWindow))
         return true;
     if (stopsList()) {
         noteTap(nullptr, inWindow);
@@ -211,7 +241,7 @@ void TapPlate::end(QPointF inWindow)
 
 void TapPlate::mousePressEvent(QMouseEvent *event)
 {
-    event->setAccepted(begin(event->position(), event->scenePosition()));
+    event->setAccepted(begin(event->scenePosition()));
 }
 
 void TapPlate::mouseMoveEvent(QMouseEvent *event)
@@ -238,7 +268,7 @@ void TapPlate::touchEvent(QTouchEvent *event)
     bool takes = true;
     for (const auto &point : event->points()) {
         if (point.state() == QEventPoint::State::Pressed && m_finger == noFinger) {
-            takes = begin(point.position(), point.scenePosition());
+            takes = begin(point.scenePosition());
             if (isPressed())
                 m_finger = point.id();
         } else if (point.id() == m_finger && point.state() == QEventPoint::State::Updated) {
@@ -276,6 +306,8 @@ void TapPlate::click()
     const auto pause = std::chrono::duration_cast<ClickGate::Span>(Seconds(m_minTimeBetweenClicks));
     if (!m_gate.accepts(std::chrono::steady_clock::now(), pause, isOpen()))
         return;
+    if (m_costs)
+        renew();
     m_spent = m_triggerOnce;
     if (m_spent)
         setInteractable(false);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "clickgate.h"
+#include "framework/scenes/gaze.h"
 #include "ui/painted/plateitem.h"
 
 #include <QBasicTimer>
@@ -22,6 +23,9 @@ class TapPlate : public PlateItem
     /// While it isn't interactable, takes only the tap that was meant for what lay there before, so that it doesn't
     /// reach what no plate guards.
     Q_PROPERTY(bool guard MEMBER m_guard NOTIFY clickRulesChanged)
+    /// A tap spends, stakes, gives away or ends something that doesn't come back: it wants a longer look, and each
+    /// another one.
+    Q_PROPERTY(bool costs MEMBER m_costs NOTIFY clickRulesChanged)
     /// What another finger taps while this is pressed counts alone: nobody buys something and leaves at once.
     Q_PROPERTY(bool yields MEMBER m_yields NOTIFY clickRulesChanged)
     /// Shrinks a little while it is pressed.
@@ -41,6 +45,7 @@ class TapPlate : public PlateItem
 
 public:
     explicit TapPlate(QQuickItem *parent = nullptr);
+    ~TapPlate() override;
 
     bool isInteractable() const { return m_interactable; }
     void setInteractable(bool interactable);
@@ -52,6 +57,10 @@ public:
 
     /// What a tap does, for those who don't use a finger.
     Q_INVOKABLE void click();
+    /// From now on it is something that the player hasn't seen yet.
+    Q_INVOKABLE void renew() { m_coming = std::chrono::steady_clock::now(); }
+    /// Whether a tap there, in the window's coordinates, would now count.
+    bool hears(QPointF inWindow) const;
     /// Does what the back key does in the scene that it stands in, unless somebody listens to its "clicked".
     Q_INVOKABLE void closeSceneUnlessHeard(bool showPrevious);
 
@@ -77,8 +86,9 @@ protected:
     void touchEvent(QTouchEvent *event) override;
     void touchUngrabEvent() override;
     void timerEvent(QTimerEvent *event) override;
-    /// What the player taps it for, if that can change.
-    virtual QString words() const { return {}; }
+    void itemChange(ItemChange change, const ItemChangeData &data) override;
+    /// Amounts and counts may go on: it still says the same.
+    static QString withoutNumbers(QString words);
 
 private:
     static constexpr int noFinger = -1;
@@ -86,11 +96,13 @@ private:
 
     /// The three steps of a tap, places being its own and the window's. False lets the finger through to what lies
     /// below.
-    bool begin(QPointF place, QPointF inWindow);
+    bool begin(QPointF inWindow);
     void follow(QPointF place, QPointF inWindow);
     void end(QPointF inWindow);
     static void noteTap(const TapPlate *plate, QPointF inWindow);
-    bool isForWhatWasThere(QPointF place) const;
+    void noteLeaving() const;
+    bool isMeant(QPointF inWindow) const;
+    QString purpose() const;
     bool stopsList() const;
     bool isSwipe(QPointF place) const;
     bool isOpen() const { return m_interactable && !m_disabled && !m_hidden; }
@@ -104,6 +116,8 @@ private:
     bool m_disabled = false;
     bool m_solid = false;
     bool m_guard = false;
+    bool m_costs = false;
+    Gaze::Time m_coming;
     bool m_yields = false;
     bool m_spent = false; // by its one click
     bool m_animate = true;

@@ -32,6 +32,7 @@ ButtonBase {
     solid: true
     implicitHeight: hero ? Theme.measure.hero : Theme.measure.button
     letterShare: hero ? 0.46 : 0.42
+    onBusyChanged: if (!busy) renew()
     onTapped: {
         if (busy || follows?.busy)
             return;

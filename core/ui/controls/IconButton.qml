@@ -23,6 +23,7 @@ TapPlate {
     solid: true
     implicitWidth: Theme.measure.close
     implicitHeight: implicitWidth
+    onBusyChanged: if (!busy) renew()
     onTapped: {
         if (busy || follows?.busy)
             return;

@@ -40,7 +40,7 @@ private Q_SLOTS:
     }
 
     /// Else the first tap would be the second one on the button before.
-    void init() { QTest::qWait(600); }
+    void init() { Hand::tap(m_window, {1000, 600}); }
 
     void doubleTap_isForWhatWasThere_data()
     {
@@ -116,7 +116,7 @@ private Q_SLOTS:
         QTest::newRow("two thumbs") << u"0 down, 1 down, 0 up, 1 up"_s << u"1 1"_s;
         QTest::newRow("a call comes") << u"0 down, cancel, 0 down, 0 up"_s << u"1 0"_s;
         QTest::newRow("a cross that is touched beside a price") << u"2 down, 0 down, 0 up, 2 up"_s << u"1 0"_s;
-        QTest::newRow("a scene comes or goes") << u"0 down, 1 down, scene, 1 up, 0 up, 1 down, 1 up"_s << u"0 1"_s;
+        QTest::newRow("a scene comes or goes") << u"0 down, 1 down, scene, 1 up, 0 up, 0 down, 0 up"_s << u"1 0"_s;
     }
     void eachPlate_hasItsOwnFinger()
     {

@@ -267,7 +267,7 @@ private Q_SLOTS:
     void shutButton_takesNoTapAndLetsNoneThrough()
     {
         QFETCH(QString, button);
-        QTest::qWait(600); // else it would be a double tap on the card before
+        Hand::tap(m_window, {1000, 600}); // else it would be a double tap on the card before
         const auto card = create(u"TapPlate { id: card; width: 200; height: 200; onTapped: ++below\n"
                                  "property int above; property int below; property string taps: above + ' ' + below\n"
                                  "%1; width: 99; height: 99; onTapped: ++card.above } }"_s.arg(button));

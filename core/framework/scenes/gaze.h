@@ -1,0 +1,23 @@
+#pragma once
+
+#include <QPointF>
+
+#include <array>
+#include <chrono>
+
+/// Judges whether a tap was meant for what it hits. Who taps another place than before has looked. Who taps on at one
+/// place has seen what was there while his hand was still, or what he has tapped on for long: nothing stays dead.
+class Gaze
+{
+public:
+    using Time = std::chrono::steady_clock::time_point;
+
+    void tap(QPointF place, Time now);
+    /// Whether the last tap was meant for what came at that time. Where something can be lost, a glance isn't enough.
+    bool hasSeen(Time coming, bool costs) const;
+
+private:
+    QPointF m_place; // in units
+    Time m_last;
+    std::array<Time, 2> m_seen; // until when he has looked: at what costs nothing, and at what does
+};

@@ -13,6 +13,7 @@ public:
     using Time = std::chrono::steady_clock::time_point;
 
     void tap(QPointF place, Time now);
+    Time lastTap() const { return m_last; }
     /// Whether the last tap was meant for what came at that time. Where something can be lost, a glance isn't enough.
     bool hasSeen(Time coming, bool costs) const;
 

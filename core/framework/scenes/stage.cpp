@@ -3,11 +3,13 @@
 #include <QGuiApplication>
 #include <QInputMethod>
 #include <QQuickWindow>
+#include <QStyleHints>
 
 using namespace std::chrono_literals;
 
 static constexpr qreal unitsHigh = 720;
 static constexpr qreal leastWidth = 960;
+static constexpr qreal slip = 10; // of a finger that taps, in the window
 static constexpr qint64 answering = 1000; // what comes or goes so soon after a touch does so because of it
 static constexpr auto reacting = 600ms; // from seeing a button to touching it
 static constexpr auto stillness = 1000ms; // longer than between two taps of somebody who is busy
@@ -83,7 +85,7 @@ bool Stage::noticeFingers(const QPointerEvent &event)
         Q_EMIT touched();
     }
     if (hasPressed || hasReleased) {
-        m_hand.start(longestTouch);
+        m_hand.start(hasPressed ? longestTouch : stillness); // a thumb that only rests keeps nothing away
         m_sinceInput.start();
     }
     return hasPressed && m_ignoring && !hasReleased;
@@ -146,5 +148,7 @@ void Stage::fit(QSizeF window)
     m_item.setScale(scale);
     m_item.setSize({window.width() / scale, unitsHigh});
     m_item.setY((window.height() - unitsHigh * scale) / 2);
+    // Lists measure it in units, and a finger slips by points.
+    QGuiApplication::styleHints()->setStartDragDistance(qRound(qMax(slip, slip / scale)));
     Q_EMIT changed();
 }

@@ -62,9 +62,11 @@ public:
     bool isShieldedAt(QPointF place) const { return isShielded() || !isSeenAt(place, m_turned, false); }
     /// Whether a tap there, also one that has just begun, is meant for what came at that time.
     bool isSeenAt(QPointF place, Gaze::Time coming, bool costs) const;
+    /// When a finger last came down.
+    Gaze::Time lastTap() const { return m_gaze.lastTap(); }
 
     /// A hand that is tapping or writing: nothing should come up under it by itself.
-    bool isHandBusy() const { return m_hand.isActive(); }
+    Q_INVOKABLE bool isHandBusy() const { return m_hand.isActive(); }
 
 Q_SIGNALS:
     void changed();

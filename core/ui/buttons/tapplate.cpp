@@ -173,6 +173,14 @@ bool TapPlate::isSwipe(QPointF place) const
     return false;
 }
 
+/// A thumb that lay there for long while another finger tapped.
+bool TapPlate::hasOnlyRested() const
+{
+    const auto *stage = App::of(qmlEngine(this)).find<Stage>();
+    return stage && stage->lastTap() != m_pressedSince
+        && std::chrono::steady_clock::now() - m_pressedSince > std::chrono::seconds(1);
+}
+
 void TapPlate::noteTap(const TapPlate *plate, QPointF inWindow)
 {
     lastTap
@@ -214,8 +222,10 @@ bool TapPlate::begin(QPointF inWindow)
     m_isPatienceOver = false;
     m_pressedAt = inWindow;
     m_lastNumber = lastTap.number;
-    if (const auto *stage = App::of(qmlEngine(this)).find<Stage>())
+    if (const auto *stage = App::of(qmlEngine(this)).find<Stage>()) {
+        m_pressedSince = stage->lastTap();
         m_letGo = connect(stage, &Stage::turned, this, &TapPlate::cancel);
+    }
     press(true);
     Q_EMIT touched();
     return true;
@@ -231,7 +241,7 @@ void TapPlate::end(QPointF inWindow)
 {
     if (!isPressed())
         return;
-    if (m_yields && m_lastNumber != lastTap.number)
+    if ((m_yields && m_lastNumber != lastTap.number) || hasOnlyRested())
         return cancel();
     noteTap(this, inWindow);
     press(false);
@@ -260,14 +270,17 @@ void TapPlate::mouseUngrabEvent()
 }
 
 /// As a mouse, which Qt makes of a touch otherwise, only one finger at a time would be heard, and not its second quick
-/// tap. Whoever takes a press must take it again: that of a second finger is told twice.
+/// tap. Whoever takes a press must take it again: that of a second finger is told twice. On a plate that fills the
+/// screen a thumb may rest, so the newest finger counts.
 void TapPlate::touchEvent(QTouchEvent *event)
 {
     if (event->type() == QEvent::TouchCancel) // its points still say that they are pressed
         return touchUngrabEvent();
     bool takes = true;
     for (const auto &point : event->points()) {
-        if (point.state() == QEventPoint::State::Pressed && m_finger == noFinger) {
+        if (point.state() == QEventPoint::State::Pressed && m_finger != point.id()) {
+            if (m_finger != noFinger)
+                cancel();
             takes = begin(point.scenePosition());
             if (isPressed())
                 m_finger = point.id();

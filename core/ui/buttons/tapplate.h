@@ -105,6 +105,7 @@ private:
     QString purpose() const;
     bool stopsList() const;
     bool isSwipe(QPointF place) const;
+    bool hasOnlyRested() const;
     bool isOpen() const { return m_interactable && !m_disabled && !m_hidden; }
     void press(bool pressed);
     void cancel();
@@ -134,6 +135,7 @@ private:
     QPointF m_pressedAt; // in the window
     int m_lastNumber = 0; // of all taps when it was pressed
     int m_finger = noFinger; // that presses it, unless the mouse does
+    Gaze::Time m_pressedSince;
     QMetaObject::Connection m_letGo;
     Spring *m_spring = nullptr; // from the first touch on
 };

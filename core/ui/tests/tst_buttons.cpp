@@ -107,12 +107,14 @@ private Q_SLOTS:
         QCOMPARE(tapped.size(), 10);
     }
 
-    /// Steps: "0 down" and "0 up" are a finger's, "cancel" is the system's, and "scene" what comes or goes.
+    /// Steps: "0 down" and "0 up" are a finger's, 3 is on the plate of 0, "cancel" is the system's, and "scene" what
+    /// comes or goes.
     void eachPlate_hasItsOwnFinger_data()
     {
         QTest::addColumn<QString>("steps");
         QTest::addColumn<QString>("taps");
         QTest::newRow("beside a thumb that rests") << u"0 down, 1 down, 1 up, 1 down, 1 up"_s << u"0 2"_s;
+        QTest::newRow("on the same plate") << u"0 down, 3 down, 3 up, 0 up"_s << u"1 0"_s;
         QTest::newRow("two thumbs") << u"0 down, 1 down, 0 up, 1 up"_s << u"1 1"_s;
         QTest::newRow("a call comes") << u"0 down, cancel, 0 down, 0 up"_s << u"1 0"_s;
         QTest::newRow("a cross that is touched beside a price") << u"2 down, 0 down, 0 up, 2 up"_s << u"1 0"_s;
@@ -131,7 +133,7 @@ private Q_SLOTS:
         QSet<int> down;
         for (const auto &step : steps.split(u", "_s)) {
             const int finger = step.left(1).toInt();
-            const QPoint place(30 + 160 * finger, 30);
+            const QPoint place(30 + 160 * (finger % 3), 30);
             if (step == u"cancel") {
                 QTouchEvent event(QEvent::TouchCancel, Hand::glass());
                 QCoreApplication::sendEvent(&m_window, &event);
@@ -155,6 +157,23 @@ private Q_SLOTS:
         }
         const auto taps = keys->property("taps").value<QJSValue>().toVariant().toList();
         QTEST(taps[0].toString() + u' ' + taps[1].toString(), "taps");
+    }
+
+    void fingerThatRestsOnASwitch_whileAnotherTaps_pressesNothing()
+    {
+        const auto plate = create("holdThreshold: 0");
+        QSignalSpy tapped(plate.get(), &TapPlate::tapped);
+        auto fingers = QTest::touchEvent(&m_window, Hand::glass(), false);
+        for (const bool taps : {false, true}) {
+            fingers.press(0, {50, 30}).commit();
+            if (taps) {
+                fingers.stationary(0).press(1, {600, 400}).commit();
+                fingers.stationary(0).release(1, {600, 400}).commit();
+            }
+            QTest::qWait(1100);
+            fingers.release(0, {50, 30}).commit();
+            QCOMPARE(tapped.size(), 1); // without another finger it only took its time
+        }
     }
 
     /// Steps: "tap", "hold", "slide" (off, or a new press), "shut", "open", or milliseconds that pass.

@@ -95,7 +95,7 @@ Scene {
         TapArea {
             onTapped: scene.hurry()
 
-            DragHandler { target: null } // a swipe is no tap: it would be a late cut
+            Swipe { } // which is no tap: it would be a late cut
         }
     }
 

@@ -8,7 +8,7 @@ SwitchView {
 
     required property richSpoilsData game
     property string banker
-    /// "", "arriving", "counting", then "open" for an answer.
+    /// "", "arriving", "counting", "counted", then "open" for an answer.
     property string phase
 
     signal sounded(string name)
@@ -24,6 +24,15 @@ SwitchView {
         }
         phase = "arriving";
         arrival.restart();
+    }
+
+    /// Whoever still taps along would answer without having seen the offer.
+    function openForAnswer() {
+        if (phase !== "counted" || !active || Stage.isHandBusy())
+            return;
+        phase = "open";
+        thump.restart();
+        sounded("deal_button_wush");
     }
 
     name: "offer"
@@ -158,9 +167,14 @@ SwitchView {
             if (view.phase !== "counting")
                 return;
             view.sounded("deal_coin_kling");
-            view.phase = "open";
-            thump.restart();
-            view.sounded("deal_button_wush");
+            view.phase = "counted";
+            view.openForAnswer();
+        }
+    }
+    Connections {
+        target: Stage
+        function onHandRested() {
+            view.openForAnswer();
         }
     }
     SequentialAnimation {

@@ -30,6 +30,7 @@ ButtonBase {
         : kind === DefaultButton.Danger ? "danger"
         : "done"
     solid: true
+    costs: kind === DefaultButton.Price
     implicitHeight: hero ? Theme.measure.hero : Theme.measure.button
     letterShare: hero ? 0.46 : 0.42
     onBusyChanged: if (!busy) renew()

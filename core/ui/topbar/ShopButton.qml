@@ -6,6 +6,7 @@ DefaultButton {
     id: shop
 
     kind: DefaultButton.Price
+    costs: false
     icon: "icons/shop"
     text: Tr.text("topbar.shop")
     implicitHeight: 52

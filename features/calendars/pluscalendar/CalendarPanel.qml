@@ -48,6 +48,7 @@ GameTeaserPanel {
             width: 150
             height: 44
             kind: DefaultButton.Price
+            costs: false
             text: PlusCalendar.ownsPass ? Tr.text(PlusCalendar.key("pass_owned")) : Tr.text(PlusCalendar.key("pass"))
             onClicked: PlusCalendar.showPlusScene()
         }

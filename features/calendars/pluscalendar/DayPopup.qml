@@ -97,6 +97,7 @@ PopupScene {
                 y: 262
                 width: parent.width - 80
                 kind: DefaultButton.Price
+                costs: false
                 text: Tr.text(PlusCalendar.key("get_pass"))
                 onClicked: PlusCalendar.showPlusScene()
             }

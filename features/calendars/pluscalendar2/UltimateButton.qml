@@ -7,6 +7,7 @@ SeasonButton {
 
     visible: !calendar.ownsUltimate
     kind: DefaultButton.Price
+    costs: false
     text: Tr.text("pluscalendar2.ultimate")
     onClicked: PlusCalendar2.show("ultimatescene", calendar.slug)
 }

@@ -54,6 +54,7 @@ Item {
             icon: "dinodigger/shovel"
             name: Tr.text("dinodigger.dig")
             follows: Digger.acting
+            costs: true
             onClicked: menu.act(Digger.digUp)
         }
         IconButton {
@@ -65,6 +66,7 @@ Item {
             icon: "dinodigger/detector"
             name: Tr.text("dinodigger.scan")
             follows: Digger.acting
+            costs: true
             onClicked: {
                 if (Digger.detectors > 0)
                     menu.field.jukebox.playTrack("detector01");

@@ -12,6 +12,7 @@ TapPlate {
     look: booster.isActive ? "best" : "card"
     width: 92
     height: 111
+    costs: true
     onTapped: if (booster.isOpen) Boosters.activate(booster.type, booster.multiplier)
 
     Accessible.role: Accessible.Button

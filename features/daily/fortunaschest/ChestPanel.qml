@@ -170,6 +170,7 @@ GameTeaserPanel {
             visible: panel.controls.joker
             width: parent.width
             kind: DefaultButton.Price
+            costs: false
             icon: "icons/joker"
             text: FortunasChest.jokerPriceClaim + " " + Tr.text("joker.open_now")
             onClicked: FortunasChest.openMainLayer()

@@ -57,6 +57,7 @@ Row {
         DefaultButton {
             anchors.fill: parent
             kind: DefaultButton.Primary
+            costs: true
             icon: "icons/joker"
             text: Tr.text("fortuna.joker_increase_cta") + " " + FortunasChest.jokerPriceIncrease
             follows: FortunasChest.upgrading

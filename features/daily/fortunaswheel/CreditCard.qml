@@ -90,6 +90,7 @@ SkinableImage {
         width: 268
         height: 88
         hero: true
+        costs: !card.credit.earnedFree
         disabled: !card.credit.earnedFree && !FortunasWheel.hasOpenReward && (!FortunasWheel.canSpin || FortunasWheel.spinning.busy)
         text: Tr.text(card.credit.earnedFree ? "fortunas-wheel.inventory_bonus_info" : "fortunas-wheel.inventory_spin_now")
         follows: FortunasWheel.opening
@@ -102,6 +103,7 @@ SkinableImage {
         width: 128
         height: 68
         kind: DefaultButton.Price
+        costs: false
         text: Tr.text("fortunas-wheel.buy")
         onClicked: FortunasWheel.openTokenShopScene()
 

@@ -174,6 +174,7 @@ TapPlate {
             width: parent.width
             height: 60
             kind: DefaultButton.Primary
+            costs: true
             text: Tr.text("dailyLoginBonus.unlock")
             follows: DailyLoginBonus.deciding
             onClicked: DailyLoginBonus.unlock()

@@ -108,6 +108,7 @@ Item {
             width: 370
             height: 78
             kind: DefaultButton.Primary
+            costs: preview.buying
             icon: preview.map.buyable && !preview.current ? "icons/joker" : ""
             text: preview.current ? Tr.text("jackpotjourney.mapselection_continue")
                 : !preview.map.buyable ? Tr.text("jackpotjourney.mapselection_playnow")

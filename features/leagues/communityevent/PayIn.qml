@@ -103,6 +103,7 @@ Panel {
         y: 388
         width: parent.width - 40
         hero: true
+        costs: true
         disabled: panel.closed !== ""
         text: Tr.text(panel.closed || "communityevent.contribute")
         follows: CommunityEvent.paying

@@ -116,6 +116,7 @@ Item {
                     visible: card.rod.priceFish !== ""
                     width: parent.width
                     kind: DefaultButton.Primary
+                    costs: true
                     icon: "fishnchips/images/fishes/fish-3"
                     text: card.rod.priceFish
                     name: Tr.text("fishnchips.buy_fish", {amount: card.rod.priceFish, level: card.rod.level})
@@ -128,6 +129,7 @@ Item {
                     visible: card.rod.priceJokers !== ""
                     width: parent.width
                     kind: DefaultButton.Price
+                    costs: false
                     icon: "icons/joker"
                     text: card.rod.priceJokers
                     name: Tr.text("fishnchips.buy_jokers", {amount: card.rod.priceJokers, level: card.rod.level})

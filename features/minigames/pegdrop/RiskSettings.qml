@@ -85,6 +85,7 @@ Panel {
         width: parent.width - 48
         height: Theme.measure.big
         kind: DefaultButton.Primary
+        costs: true
         text: Tr.text("zudezuziv.confirm_bet")
         disabled: settling.running
         follows: PegDrop.betting

@@ -123,6 +123,7 @@ Plate {
                 width: 148
                 height: 66
                 text: Tr.text("penthouseparty.play_on")
+                costs: true
                 interactable: !desk.busy
                 follows: PenthouseParty.choosing
                 onClicked: PenthouseParty.sendProceedRequest()

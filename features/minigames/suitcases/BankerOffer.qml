@@ -132,6 +132,7 @@ SwitchView {
             height: 80
             kind: DefaultButton.Primary
             text: Tr.text("richspoils.take")
+            costs: true
             follows: RichSpoils.moving
             onClicked: { view.sounded("deal_accept_laugh" + (1 + Math.floor(Math.random() * 2))); RichSpoils.takeOffer(); }
         }
@@ -140,6 +141,7 @@ SwitchView {
             width: 244
             height: 80
             text: Tr.text("richspoils.reject")
+            costs: true
             follows: RichSpoils.moving
             onClicked: { view.sounded("deal_decide_hmm"); RichSpoils.rejectOffer(); }
         }

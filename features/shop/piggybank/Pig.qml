@@ -8,6 +8,7 @@ Item {
     property int stage: 1
     property string theme
     property bool broken: false
+    property alias costs: skin.costs
     /// Its hat ends below the skin's bar.
     readonly property real fatness: (0.7 + 0.1 * Math.max(1, stage)) * (Theme.measure.worldBar ? 0.86 : 1)
 

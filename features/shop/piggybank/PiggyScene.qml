@@ -53,6 +53,7 @@ FeatureScene {
             stage: scene.phase === PiggyBank.Choosing ? Math.max(1, scene.chosen) : PiggyBank.crackedStage
             theme: scene.theme
             broken: scene.phase >= PiggyBank.Reward
+            costs: scene.choosing
             onCracked: PiggyBank.showReward()
             onTapped: scene.phase === PiggyBank.Cracking ? skip() : scene.crack()
         },
@@ -159,6 +160,7 @@ FeatureScene {
                 height: 78
                 visible: scene.chosen > 0 && scene.isFree
                 kind: DefaultButton.Done
+                costs: true
                 text: Tr.text(scene.pig.free ? "piggybank.free" : "piggybank.use_hammer")
                 follows: PiggyBank.paying
                 onClicked: scene.crack()

@@ -45,6 +45,7 @@ GameTeaserPanel {
             id: power
             anchors.verticalCenter: parent.verticalCenter
             name: Tr.text("extrabets.switch")
+            costs: !isOn
             onToggled: on => ExtraBets.setBetActive(on)
 
             Binding on isOn { value: ExtraBets.betActive }

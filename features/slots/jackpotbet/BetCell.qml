@@ -19,6 +19,7 @@ TapPlate {
 
     look: locked ? "field" : chosen ? "chosen" : "row"
     disabled: locked
+    costs: true
     holdThreshold: 0
     implicitHeight: 84
 

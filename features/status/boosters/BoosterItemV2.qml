@@ -75,6 +75,7 @@ Item {
         id: glass
         width: capsule.width
         height: capsule.height
+        costs: tile.booster.isOpen
         onTapped: {
             if (!tile.owned)
                 tile.askForMore();
@@ -113,6 +114,7 @@ Item {
         width: 140
         height: Theme.measure.small
         kind: forMoney ? DefaultButton.Price : DefaultButton.Secondary
+        costs: false
         disabled: tile.booster.isFull
         name: Tr.text("boosterinventoryv2.more_of", {name: tile.name}) + ", " + price.text
         onClicked: tile.askForMore()

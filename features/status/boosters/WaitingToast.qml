@@ -16,6 +16,7 @@ Toast {
         {name: Tr.text(Boosters.nameKey(type)), multiplier, spins: booster.spinCount}
     )
     action: Tr.text("boosterinventoryv2.switch_on")
+    costs: true
     // In its jar it can be switched on as well.
     readonly property bool isOn: booster.isActive
     onIsOnChanged: if (isOn) Notifications.close()

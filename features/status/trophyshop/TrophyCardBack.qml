@@ -37,6 +37,7 @@ Item {
             width: 152
             height: 48
             kind: DefaultButton.Primary
+            costs: true
             text: Tr.text("premiumshop.buy")
             disabled: back.item.isTooDear
             follows: TrophyShop.buying

@@ -21,7 +21,7 @@ StagePopup {
     }
     buttons: [
         DefaultButton { text: Tr.text("div.no_button"); onClicked: scene.closeScene(false) },
-        DefaultButton { kind: DefaultButton.Primary; text: Tr.text("avatar.buy"); onClicked: scene.closeScene(true) }
+        DefaultButton { kind: DefaultButton.Primary; costs: true; text: Tr.text("avatar.buy"); onClicked: scene.closeScene(true) }
     ]
     Component.onCompleted: {
         if (price <= 0) {

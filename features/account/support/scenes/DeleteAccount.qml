@@ -23,6 +23,7 @@ StagePopup {
     ] : []
     buttons: DefaultButton {
         kind: scene.step.deletes ? DefaultButton.Danger : scene.step.quits ? DefaultButton.Secondary : DefaultButton.Primary
+        costs: scene.step.deletes
         text: Tr.text(scene.step.buttonKey)
         follows: scene.step.deletes ? SupportDesk.deleting : SupportDesk.revoking
         onClicked: SupportDesk.take(scene.step)

@@ -10,6 +10,7 @@ DefaultButton {
     width: 196
     height: 68
     kind: DailyBonusCalendar.plusBought ? DefaultButton.Done : DefaultButton.Price
+    costs: false
     text: Tr.text("dbc_default.plus_pass")
     interactable: DailyBonusCalendar.passes.length > 0 // a backend may stop naming what is bought
     onClicked: DailyBonusCalendar.showPlusLayer()

@@ -88,6 +88,7 @@ Card {
             visible: !slot.upgrade.atTop
             anchors.fill: parent
             kind: slot.locked ? DefaultButton.Secondary : DefaultButton.Price
+            costs: false
             disabled: !slot.upgrade.forSale || (slot.upgrade.neededDays > 0 && !slot.upgrade.needsPlus)
             icon: slot.upgrade.priceIcon
             text: slot.upgrade.price

@@ -51,6 +51,7 @@ StagePopup {
         DefaultButton {
             visible: !scene.won
             kind: DefaultButton.Primary
+            costs: true
             icon: BonusLook.picture("images/currency/currency_icon")
             text: scene.door.price
             name: Tr.text("dbc_default.open") + " " + scene.door.price

@@ -16,6 +16,7 @@ StagePopup {
     ribbon: upgrade.levelText
     buttons: DefaultButton {
         kind: DefaultButton.Primary
+        costs: scene.upgrade.buyable
         icon: scene.upgrade.buyable ? scene.upgrade.priceIcon : ""
         text: scene.upgrade.buyable ? scene.upgrade.price : Tr.text(scene.upgrade.obtainable ? "dbc_default.get_more" : "div.got_it")
         disabled: scene.upgrade.offer === ""

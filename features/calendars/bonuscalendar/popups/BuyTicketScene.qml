@@ -18,6 +18,7 @@ StagePopup {
         DefaultButton { text: Tr.text("div.no_button"); onClicked: scene.closeScene() },
         DefaultButton {
             kind: DefaultButton.Primary
+            costs: true
             icon: BonusLook.picture("images/currency/currency_icon")
             text: scene.draw.price
             name: Tr.text("dbc_default.buy_ticket", {amount: scene.draw.price})

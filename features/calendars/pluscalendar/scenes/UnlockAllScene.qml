@@ -14,6 +14,7 @@ StagePopup {
     Component.onCompleted: if (PlusCalendar.unlockAllPrice < 1) closeScene()
     buttons: DefaultButton {
         kind: DefaultButton.Primary
+        costs: true
         icon: "icons/joker"
         text: Format.toChipString(PlusCalendar.unlockAllPrice)
         name: Tr.text(PlusCalendar.key("unlock_all_now"))

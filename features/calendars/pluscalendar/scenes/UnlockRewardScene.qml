@@ -9,6 +9,7 @@ DayPopup {
     title: Tr.text(PlusCalendar.key("unlock_title"), {day: stage})
     buttons: DefaultButton {
         kind: DefaultButton.Primary
+        costs: true
         icon: "icons/joker"
         text: Format.toChipString(scene.day.jokerPrice)
         name: Tr.text(PlusCalendar.key("unlock_day"), {number: scene.stage})

@@ -22,6 +22,7 @@ PopupScene {
         DefaultButton { text: Tr.text("sticker.no"); disabled: StickerCollection.exchanging.busy; onClicked: scene.goBack() },
         DefaultButton {
             kind: DefaultButton.Primary
+            costs: true
             text: Tr.text("sticker.yes")
             follows: StickerCollection.exchanging
             onClicked: StickerCollection.exchangeWildSticker(scene.record, scene.parameter.setSlug)

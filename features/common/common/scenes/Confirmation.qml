@@ -14,6 +14,7 @@ PopupScene {
             visible: text !== ""
             height: Theme.measure.big
             kind: scene.layout.cancelLoses ? DefaultButton.Danger : DefaultButton.Secondary
+            costs: !!scene.layout.cancelLoses
             text: scene.layout.cancel ?? ""
             onClicked: scene.closeScene(2)
         },
@@ -28,6 +29,7 @@ PopupScene {
             visible: text !== ""
             height: Theme.measure.big
             kind: DefaultButton.Primary
+            costs: !scene.layout.cancelLoses
             icon: scene.layout.jokers > 0 ? "icons/joker" : ""
             text: scene.layout.confirm ?? ""
             onClicked: scene.closeScene(1)

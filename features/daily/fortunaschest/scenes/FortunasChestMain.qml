@@ -107,6 +107,7 @@ FeatureScene {
                 width: 260
                 height: 60
                 kind: DefaultButton.Price
+                costs: false
                 text: Tr.text("fortuna.upgrade")
                 onClicked: scene.upgrading = true
             }

@@ -12,6 +12,7 @@ PopupScene {
         DefaultButton {
             height: Theme.measure.big
             kind: DefaultButton.Primary
+            costs: true
             text: Tr.text("dailyLoginBonus.restart_yes")
             onClicked: scene.closeScene(true)
         }

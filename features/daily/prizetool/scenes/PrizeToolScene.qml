@@ -111,6 +111,7 @@ FeatureScene {
                     height: Theme.measure.big
                     kind: DefaultButton.Primary
                     text: Tr.text("prizetool.send")
+                    costs: true
                     follows: PrizeTool.sending
                     onClicked: PrizeTool.submit(scene.prize.id, mask.texts())
                 }
@@ -151,6 +152,7 @@ FeatureScene {
                 anchors.fill: parent
                 kind: DefaultButton.Primary
                 text: Tr.text("prizetool.collect")
+                costs: true
                 follows: PrizeTool.taking
                 disabled: leaving.running
                 onClicked: PrizeTool.takeChips(scene.prize)

@@ -133,6 +133,7 @@ FeatureScene {
                     hero: true
                     width: Math.max(340, implicitWidth)
                     text: Tr.text("xmaslottery.collect")
+                    costs: true
                     follows: XmasLottery.collecting
                     onClicked: XmasLottery.collect(scene.groups[scene.chosen])
                 }

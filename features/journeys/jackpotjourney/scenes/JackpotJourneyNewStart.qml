@@ -31,6 +31,7 @@ StagePopup {
         DefaultButton {
             visible: !scene.map.sold
             kind: DefaultButton.Primary
+            costs: true
             icon: scene.map.buyable ? "icons/joker" : ""
             text: scene.map.buyable ? Tr.text("jackpotjourney.pay_jokers", {amount: Format.toChipString(scene.map.jokerPrice)})
                 : Tr.text("div.ok")

@@ -221,6 +221,7 @@ Item {
             width: Math.max(300, implicitWidth)
             height: 72
             kind: DefaultButton.Primary
+            costs: view.deciding
             text: view.deciding ? Tr.text("journey-worlds.change_revert_confirm", {keys: view.stage.revertPrice})
                 : Tr.text("journey-worlds.change_accept")
             busy: acting || turnBack.running

@@ -24,6 +24,7 @@ StagePopup {
         DefaultButton { text: Tr.text("journey-worlds.keep_playing"); onClicked: scene.closeScene() },
         DefaultButton {
             kind: DefaultButton.Primary
+            costs: true
             text: Tr.text("journey-worlds.start_over")
             follows: JourneyEndings.leaving
             onClicked: JourneyEndings.startOver()

@@ -25,6 +25,7 @@ StagePopup {
     ]
     buttons: DefaultButton {
         kind: DefaultButton.Primary
+        costs: true
         text: Tr.text("journey-worlds.convert")
         follows: JourneyEndings.converting
         onClicked: JourneyEndings.convertKeys()

@@ -11,6 +11,7 @@ DefaultButton {
 
     objectName: "plus-btn"
     kind: DefaultButton.Price
+    costs: false
     height: Theme.measure.close
     text: Tr.text("journey-worlds.plus")
     onClicked: JourneyScenes.open(JourneyScenes.PlusShop)

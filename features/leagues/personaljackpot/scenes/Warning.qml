@@ -13,6 +13,6 @@ StagePopup {
     hero: "personaljackpot/few balls"
     buttons: [
         DefaultButton { text: Tr.text("personaljackpot.no"); onClicked: scene.closeScene(false) },
-        DefaultButton { kind: DefaultButton.Primary; text: Tr.text("personaljackpot.yes"); onClicked: scene.closeScene(true) }
+        DefaultButton { kind: DefaultButton.Primary; costs: true; text: Tr.text("personaljackpot.yes"); onClicked: scene.closeScene(true) }
     ]
 }

@@ -143,6 +143,7 @@ FeatureScene {
                 y: scene.middle.y - 76
                 width: 152
                 height: 152
+                costs: true
                 onTapped: lottery.play()
 
                 Accessible.role: Accessible.Button

@@ -12,6 +12,7 @@ PopupScene {
         DefaultButton {
             height: Theme.measure.big
             kind: DefaultButton.Danger
+            costs: true
             text: Tr.text("address.never")
             onClicked: {
                 AddressForm.dontShowLayerLater();

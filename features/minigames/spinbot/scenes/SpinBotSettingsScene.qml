@@ -13,6 +13,7 @@ PopupScene {
 
     buttons: DefaultButton {
         kind: DefaultButton.Primary
+        costs: true
         text: Tr.text("spinbot.start")
         disabled: SpinBot.loading.state !== Loading.Ready || SpinBot.status.active
         onClicked: {

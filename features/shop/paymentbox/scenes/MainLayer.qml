@@ -160,6 +160,7 @@ FeatureScene {
                 width: 214
                 height: 56
                 kind: DefaultButton.Price
+                costs: false
                 icon: "icons/shop"
                 text: Tr.text("paymentbox.shop")
                 onClicked: PaymentBox.openShop()

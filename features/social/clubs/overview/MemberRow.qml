@@ -123,6 +123,7 @@ Plate {
             width: Math.min(130, row.width * 0.22)
             height: 48
             kind: DefaultButton.Danger
+            costs: true
             text: Tr.text("clubs.popup_button_reject")
             name: text + ": " + row.name
             onClicked: ClubMembership.rejectMember(row.member.userId)

@@ -20,6 +20,7 @@ StagePopup {
     hero: view.safePicture
     buttons: DefaultButton {
         kind: DefaultButton.Primary
+        costs: true
         text: Tr.text("clubs.unlock")
         follows: ClubChallenges.buying
         onClicked: ClubChallenges.buyKeys()

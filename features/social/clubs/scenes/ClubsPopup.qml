@@ -77,12 +77,14 @@ StagePopup {
         DefaultButton {
             visible: !!scene.about.decline
             text: scene.about.decline ? Tr.text(scene.about.decline) : ""
+            costs: scene.about.decline === "clubs.popup_button_reject"
             onClicked: scene.answer("declined")
         },
         DefaultButton {
             visible: !!scene.about.confirm
             kind: DefaultButton.Primary
             text: scene.about.confirm ? Tr.text(scene.about.confirm) : ""
+            costs: !!scene.about.decline
             onClicked: scene.answer("confirmed")
         }
     ]

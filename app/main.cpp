@@ -56,6 +56,7 @@ using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
 static const QString loadingScene = u"common/scenes/loading"_s;
+static QtMessageHandler nextListener = nullptr;
 
 /// One run and the QML engine that shows it. Views go first, then their engine, then what they bind to.
 struct Run {
@@ -82,8 +83,17 @@ struct Run {
     }
 };
 
+/// What QML tells by console.error() belongs into the crash log, too.
+static void hear(QtMsgType type, const QMessageLogContext &context, const QString &message)
+{
+    nextListener(type, context, message);
+    if (type == QtCriticalMsg && QByteArrayView(context.category) == "qml" && Log::hooks().crashLog)
+        Log::hooks().crashLog(message, message);
+}
+
 void Main::prepareProcess()
 {
+    nextListener = qInstallMessageHandler(hear);
     QCoreApplication::setApplicationName(u"Casino"_s);
     QCoreApplication::setOrganizationName(u"Casino"_s);
     mallopt(M_ARENA_MAX, 4); // else each of some forty threads keeps memory of its own

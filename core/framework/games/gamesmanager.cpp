@@ -189,7 +189,10 @@ QCoro::Task<GamesManager::SessionAnswer> GamesManager::firstSession(QString slug
     connect(&patience, &QTimer::timeout, &patience, [&] {
         if (place.isLeft())
             return;
-        hint = m_app.get<ScenesManager>().showPopupScene(u"play/scenes/stillopening"_s);
+        auto &scenes = m_app.get<ScenesManager>();
+        if (scenes.isSceneOpen(u"common/scenes/error"_s)) // it tells more, such as that the session has ended
+            return patience.start(1s);
+        hint = scenes.showPopupScene(u"play/scenes/stillopening"_s);
         if (hint)
             connect(hint, &Scene::closing, &patience, [end] { end.set(); });
     });

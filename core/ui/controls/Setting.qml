@@ -46,5 +46,16 @@ TapPlate {
         x: setting.width - width - 14
         anchors.verticalCenter: parent.verticalCenter
         Accessible.ignored: true
+
+        // It can be slid as well, which pushes no drawer out.
+        DragHandler {
+            target: null
+            yAxis.enabled: false
+            grabPermissions: PointerHandler.CanTakeOverFromItems
+            onActiveChanged: {
+                if (!active && !Stage.canceled && setting.isOn !== translation.x > 0)
+                    setting.toggled(!setting.isOn);
+            }
+        }
     }
 }

@@ -11,6 +11,10 @@ FormPage {
     readonly property PersonalData personal: Profile.personal
     readonly property ProfileField password: personal.field("password")
 
+    function register() {
+        ScenesManager.showOverlayScene("emailregistration/scenes/emailregistration");
+    }
+
     component Password: FormField {
         id: input
 
@@ -59,7 +63,17 @@ FormPage {
             savesItself: false
             onFinished: text => view.personal.chooseName(text)
         },
+        // A guest's address comes with an account: saved alone, it would cost him the chips for that.
+        PickedField {
+            visible: UserData.isGuest
+            width: parent.width
+            label: Tr.text("profile.email")
+            placeholder: Tr.text("profile.register")
+            picture: "profile/letter"
+            onClicked: view.register()
+        },
         ProfileTextField {
+            visible: !UserData.isGuest
             label: Tr.text("profile.email")
             field: view.personal.field("email")
             inputMethodHints: Qt.ImhEmailCharactersOnly
@@ -88,7 +102,7 @@ FormPage {
             height: Theme.measure.big
             kind: DefaultButton.Primary
             text: Tr.text("profile.register")
-            onClicked: ScenesManager.showOverlayScene("emailregistration/scenes/emailregistration")
+            onClicked: view.register()
         },
         DefaultButton {
             id: submit

@@ -13,6 +13,8 @@ int starsOfTier(const QString &tier)
 /// A pack of one sticker promises that one, not "at least 1" of it.
 static PackWords wordsOf(const QString &tier, bool one, int stickers, int specialAmount)
 {
+    if (stickers == 0) // a reward needn't tell
+        return tier.startsWith(u"tier-") ? PackWords{u"sticker.pack-info-desc-star_any"_s} : PackWords();
     one = one || stickers == 1;
     PackWords words{.values = {{u"stickers"_s, stickers}, {u"special-amount"_s, specialAmount}}};
     if (tier == u"galaxy") {

@@ -46,14 +46,15 @@ Item {
         height: keyboard.row
         onClicked: keyboard.typed(" ")
     }
-    SearchKey {
+    StepButton {
+        look: "card"
         glyph: "back"
         name: Tr.text("search.erase")
         x: 5 * (keyboard.cell + keyboard.gap)
         y: 4 * (keyboard.row + keyboard.gap)
         width: keyboard.cell
         height: keyboard.row
-        onClicked: keyboard.erased()
+        onStepped: keyboard.erased()
     }
     SearchKey {
         text: keyboard.showsNumbers ? "ABC" : "123"

@@ -23,14 +23,9 @@ constexpr auto pushPatience = 5s;
 const auto mailboxScreen = u"mailbox/scenes/main"_s;
 const auto collectScreen = u"mailbox/scenes/collect"_s;
 
-int idOf(const Json &json)
-{
-    return int(json.toInteger());
-}
-
 QList<Json::Member> entityOf(const MailboxMessage &message)
 {
-    return {{"id", message.id}, {"messageType", message.internalType}};
+    return {{"id", message.number}, {"messageType", message.internalType}};
 }
 
 /// Logs which step has failed: reading the template, or the message itself.
@@ -75,7 +70,7 @@ QCoro::Task<> Mailbox::requestInitData()
         co_return;
     QSet<int> held;
     for (const auto &wire : reply.at("data/messages"))
-        held += idOf(wire["id"]);
+        held += idOf(wire);
     for (const auto &message : known) { // the push that takes a letter back may have been missed
         if (!held.contains(message.id) && !isCollecting(message.id))
             m_store.remove(message.id);
@@ -138,6 +133,11 @@ QCoro::Task<> Mailbox::requestToSetMessageToRead(int id)
         m_store.change(id, [](auto &stored) { stored.alreadyRead = true; });
 }
 
+int Mailbox::idOf(const Json &wire) const
+{
+    return m_store.idOf(int(wire["id"].toInteger()), wire["messageType"].toText());
+}
+
 bool Mailbox::isCollecting(int id) const
 {
     const auto message = m_store.find(id);
@@ -167,7 +167,7 @@ QCoro::Task<bool> Mailbox::lookForCollected(int id)
         co_return true;
     const auto reply = co_await BaseFeature::read<Json>({.path = "mailbox/get", .at = ""});
     for (const auto &wire : reply.at("data/messages")) {
-        if (idOf(wire["id"]) == id && wire["meta"]["collected"])
+        if (idOf(wire) == id && wire["meta"]["collected"])
             onRewardsCollected(id, wire["rewards"]);
     }
     co_return bool(reply);
@@ -229,11 +229,11 @@ void Mailbox::hear(const QString &event, const Json &payload)
         onMessageUpdate(wire);
     if (const auto id = either(told("messageId", {u"message-deleted", u"message-hard-deleted"}),
                                told("broadcastId", {u"broadcast-state-deleted", u"broadcast-hard-deleted"})))
-        m_store.remove(idOf(id));
+        onMessageDeleted(int(id.toInteger()));
     if (const auto id = told("broadcast", {u"asking-for-ack"})["id"])
         start(acknowledge(id.toInteger()));
-    if (const auto id = told("id", {u"rewards-collected"}))
-        onRewardsCollected(idOf(id), payload["rewards"]);
+    if (told("id", {u"rewards-collected"}))
+        onRewardsCollected(idOf(payload), payload["rewards"]);
 }
 
 void Mailbox::onMessageReceived(const Json &wire)
@@ -246,12 +246,20 @@ void Mailbox::onMessageReceived(const Json &wire)
 
 void Mailbox::onMessageUpdate(const Json &wire)
 {
-    m_store.change(idOf(wire["id"]), [&](MailboxMessage &stored) {
+    m_store.change(idOf(wire), [&](MailboxMessage &stored) {
         if (const auto reading = readMessage(wire, stored))
             stored = reading.message;
         else
             report(reading, wire, u"BroadcastUpdatedResponse"_s, u"UpdateFromUpdateData"_s);
     });
+}
+
+void Mailbox::onMessageDeleted(int number)
+{
+    if (std::ranges::count(m_store.messages(), number, &MailboxMessage::number) > 1)
+        start(requestInitData()); // which of them isn't told
+    else
+        m_store.remove(m_store.idOf(number, {}));
 }
 
 void Mailbox::onRewardsCollected(int id, const Json &rewards)

@@ -51,9 +51,11 @@ private:
     void hear(const QString &event, const Json &payload);
     void onMessageReceived(const Json &wire);
     void onMessageUpdate(const Json &wire);
+    void onMessageDeleted(int number);
     void onRewardsCollected(int id, const Json &rewards);
     void showNextGift();
     bool isCollecting(int id) const;
+    int idOf(const Json &wire) const; // of the letter that it is or tells of
 
     MailboxStore m_store;
     bool m_loaded = false;

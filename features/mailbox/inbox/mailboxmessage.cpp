@@ -147,7 +147,7 @@ MailboxReading readMessage(const Json &wire, MailboxMessage before)
     if (const auto action = meta["mobileEmitter"]; !action.isEmpty() && !readAction(message, action.toText()))
         return {.error = u"its action has no parameters"_s};
 
-    message.id = int(wire["id"].toInteger());
+    message.number = int(wire["id"].toInteger());
     message.internalType = wire["messageType"].toText();
     message.type = typeNamed(wire["type"].toText());
     message.large = wire["messageSlug"].toText() == u"large";

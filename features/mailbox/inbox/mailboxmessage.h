@@ -42,7 +42,8 @@ struct MailboxMessage {
     Q_PROPERTY(bool headerShowsReward READ headerShowsReward)
     Q_PROPERTY(bool headerShowsLogo READ headerShowsLogo)
 public:
-    int id = 0;
+    int id = 0; // the store's own
+    int number = 0; // the backend's: it counts each kind by itself
     QString internalType; // the backend's own kind, which it wants to hear again
     MessageType::Value type = MessageType::UnknownType;
     bool large = false;

@@ -12,10 +12,22 @@ std::optional<MailboxMessage> MailboxStore::find(int id) const
     return row < 0 ? std::nullopt : std::optional(m_messages[row]);
 }
 
-void MailboxStore::add(const MailboxMessage &message)
+int MailboxStore::idOf(int number, const QString &internalType) const
 {
-    if (rowOf(message.id) >= 0)
+    const auto message = std::ranges::find_if(m_messages, [&](const MailboxMessage &one) {
+        const bool isTold = !internalType.isEmpty() && !one.internalType.isEmpty();
+        return one.number == number && (!isTold || one.internalType == internalType);
+    });
+    return message == m_messages.end() ? 0 : message->id;
+}
+
+void MailboxStore::add(MailboxMessage message)
+{
+    if (idOf(message.number, message.internalType) != 0)
         return;
+    message.id = message.number;
+    while (message.id == 0 || rowOf(message.id) >= 0) // one of another kind has the same number
+        message.id = qMin(message.id, 0) - 1;
     beginInsertRows({}, rowCount(), rowCount());
     m_messages += message;
     endInsertRows();

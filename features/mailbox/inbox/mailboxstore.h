@@ -4,7 +4,7 @@
 
 #include <QSortFilterProxyModel>
 
-/// The player's messages in the order in which they came, once for each id.
+/// The player's messages in the order in which they came, each once.
 class MailboxStore : public QAbstractListModel
 {
     Q_OBJECT
@@ -16,8 +16,11 @@ public:
     const QList<MailboxMessage> &messages() const { return m_messages; }
     std::optional<MailboxMessage> find(int id) const;
 
-    /// One whose id is known is passed over.
-    void add(const MailboxMessage &message);
+    /// Of the message that the backend calls so, whether it tells the kind or not; 0 when there is none.
+    int idOf(int number, const QString &internalType) const;
+
+    /// One that is there already is passed over. The others get an id.
+    void add(MailboxMessage message);
     /// These do nothing for an id that isn't there.
     void change(int id, const std::function<void(MailboxMessage &)> &edit);
     void remove(int id);

@@ -152,7 +152,7 @@ GameTeaserPanel {
             visible: panel.playable
             look: "well"
             width: parent.width
-            height: 88
+            height: panel.game.upgradable ? 88 : 46
 
             Label { x: 20; y: 2; width: 160; height: 42; text: Tr.text("blitzbingo.line_pays"); verticalAlignment: Text.AlignVCenter }
             Amount {
@@ -165,8 +165,17 @@ GameTeaserPanel {
                 horizontalAlignment: Text.AlignRight
                 verticalAlignment: Text.AlignVCenter
             }
-            Label { x: 20; y: 44; width: 160; height: 42; text: Tr.text("blitzbingo.line_pays_more"); verticalAlignment: Text.AlignVCenter }
+            Label {
+                visible: panel.game.upgradable
+                x: 20
+                y: 44
+                width: 160
+                height: 42
+                text: Tr.text("blitzbingo.line_pays_more")
+                verticalAlignment: Text.AlignVCenter
+            }
             Amount {
+                visible: panel.game.upgradable
                 x: 190
                 y: 44
                 width: parent.width - 210
@@ -178,7 +187,7 @@ GameTeaserPanel {
             }
         }
         DefaultButton {
-            visible: panel.playable
+            visible: panel.playable && panel.game.upgradable
             width: parent.width
             height: Theme.measure.button
             kind: DefaultButton.Price

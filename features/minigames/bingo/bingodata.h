@@ -108,6 +108,8 @@ struct BingoData {
     Q_PROPERTY(QString upgradedBingoText READ upgradedBingoText)
     Q_PROPERTY(QString upgradeCostText READ upgradeCostText)
     Q_PROPERTY(QString totalText READ totalText)
+    /// A wager is offered.
+    Q_PROPERTY(bool upgradable READ isUpgradable)
 public:
     QString status;
     int ballsMax = 0;
@@ -127,6 +129,7 @@ public:
     int drawnBalls() const { return int(drawing.size()); }
     /// No ball is left to be drawn.
     bool isComplete() const { return status == u"collectable" || (ballsMax > 0 && drawnBalls() >= ballsMax); }
+    bool isUpgradable() const { return !upgrade.payoutBingo.isEmpty(); }
     int hitCount() const;
     int missCount() const;
     qint64 payoutHitBonusAmount() const;

@@ -165,7 +165,8 @@ QCoro::Task<ClubPopups::Answer> ClubPopups::ask(Popup popup, ClubPopupSubject ab
     QVariantMap parameter{{u"popupData"_s, popupData(layoutOf(popup), about)}};
     if (const auto standing = standingOf(popup))
         parameter[standingKey] = int(*standing);
-    const bool isAnswer = scenes.isSceneOpen(u"clubs/scenes/clubs"_s) && !scenes.isPopUpVisible();
+    const bool isAnswer = popup != Popup::AcceptMember // which comes by itself
+        && scenes.isSceneOpen(u"clubs/scenes/clubs"_s) && !scenes.isPopUpVisible();
     const auto answer
         = isAnswer ? co_await scenes.ask(address, parameter) : co_await scenes.askInTurn(address, parameter);
     m_waiting -= one;

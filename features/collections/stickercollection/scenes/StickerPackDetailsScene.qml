@@ -30,9 +30,9 @@ PopupScene {
             width: parent.width - x
             font.pixelSize: Theme.size.tile
             color: Ink.main
-            text: Markup.trusted("<b>")
+            text: (scene.details.stickers ? Markup.trusted("<b>")
                 + Tr.text("sticker.pack-info-desc-amount", {amount: scene.details.stickers})
-                + Markup.trusted("</b><br>")
+                + Markup.trusted("</b><br>") : "")
                 + (scene.details.key ? Tr.text(scene.details.key, scene.details.values) : "")
                 + (scene.details.stars > 0 ? Markup.trusted("<br>") + Markup.icon("star").repeat(scene.details.stars) : "")
         }

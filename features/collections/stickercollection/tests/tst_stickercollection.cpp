@@ -55,6 +55,7 @@ private Q_SLOTS:
         const auto last = [](const PackWords &words) { return words.key.section(u'-', -1); };
         QTEST(last(packDescription(tier, 5, special)), "onPack");
         QTEST(last(packDetails(tier, 5, special)), "inDetails");
+        QVERIFY(packDetails(tier, 0, special).values.isEmpty()); // a reward that doesn't tell: no "0 stickers"
     }
 
     void unknownNames_readAsNothing()

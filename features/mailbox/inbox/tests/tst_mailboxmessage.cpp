@@ -72,11 +72,15 @@ private Q_SLOTS:
             return ids;
         };
         for (const auto &[id, sent] : {std::pair(1, 10), {2, 30}, {3, 30}, {4, 20}, {2, 99}})
-            store.add({.id = id, .sentAt = QDateTime::fromSecsSinceEpoch(sent)});
+            store.add({.number = id, .sentAt = QDateTime::fromSecsSinceEpoch(sent)});
         QCOMPARE(ids(), (QList{2, 3, 4, 1}));
         store.change(1, [](auto &message) { message.pinned = true; });
         store.remove(3);
         QCOMPARE(ids(), (QList{1, 2, 4}));
+        for (const auto &kind : {u"message"_s, u"broadcast"_s, u"broadcast"_s})
+            store.add({.number = 7, .internalType = kind});
+        QCOMPARE(store.rowCount(), 5);
+        QVERIFY(store.idOf(7, u"broadcast"_s) != store.idOf(7, u"message"_s));
     }
 
     void acknowledgement_isSpreadOnTheLiveServerOnly()

@@ -80,7 +80,7 @@ Plate {
         disabled: !open
         // Not isMine: while the record changes, that may still be the last one's.
         text: gift.record.state === "unauthorized" ? "" : Tr.text(open ? "clubs.collect" : "clubs.chat_reward_" + gift.record.state)
-        follows: ClubChat.collecting
+        follows: ClubChat.collecting(gift.record.messageId)
         onClicked: ClubChat.collect(gift.record.messageId)
     }
     TimeLeft {

@@ -12,8 +12,7 @@
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
 
-ClubChat::ClubChat(App &app)
-    : m_app(app), m_clubs(app.get<Clubs>()), m_collecting(new Action(app, this)), m_pinning(new Action(app, this))
+ClubChat::ClubChat(App &app) : m_app(app), m_clubs(app.get<Clubs>()), m_pinning(new Action(app, this))
 {
     m_nextChange.setSingleShot(true);
     connect(&m_nextChange, &QTimer::timeout, this, &ClubChat::updateAll);
@@ -170,6 +169,14 @@ QCoro::Task<Outcome> ClubChat::pin(int messageId)
     }
     m_clubs.setMessages(older + *answer + newer);
     co_return true;
+}
+
+Action *ClubChat::collecting(int messageId)
+{
+    auto *&action = m_collecting[messageId];
+    if (!action)
+        action = new Action(m_app, this);
+    return action;
 }
 
 QCoro::Task<Outcome> ClubChat::collectReward(int messageId)

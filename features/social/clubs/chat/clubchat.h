@@ -18,7 +18,6 @@ class ClubChat : public QObject
     Q_PROPERTY(bool showsNews MEMBER m_showsNews NOTIFY filtersChanged)
     /// While older messages are on their way.
     Q_PROPERTY(bool loading MEMBER m_loading NOTIFY loadingChanged)
-    Q_PROPERTY(Action *collecting MEMBER m_collecting CONSTANT)
     Q_PROPERTY(Action *pinning MEMBER m_pinning CONSTANT)
 
 public:
@@ -33,7 +32,9 @@ public:
         return ClubsConfig::chatMaxCharacters - int(text.size());
     }
     Q_INVOKABLE void togglePin(int messageId) { m_pinning->run(&ClubChat::pin, this, messageId); }
-    Q_INVOKABLE void collect(int messageId) { m_collecting->run(&ClubChat::collectReward, this, messageId); }
+    /// Each gift has its own, so that the next can be tapped while one is on its way.
+    Q_INVOKABLE Action *collecting(int messageId);
+    Q_INVOKABLE void collect(int messageId) { collecting(messageId)->run(&ClubChat::collectReward, this, messageId); }
     Q_INVOKABLE void loadMoreMessages();
     Q_INVOKABLE void markAsRead() { m_clubs.markMessagesAsRead(); }
 
@@ -78,6 +79,6 @@ private:
     bool m_showsNews = true;
     bool m_loading = false;
     QTimer m_nextChange; // of shared chips
-    Action *const m_collecting;
+    QHash<int, Action *> m_collecting; // by the message
     Action *const m_pinning;
 };

@@ -4,6 +4,7 @@
 #include "clubmembership.h"
 #include "clubpopups.h"
 #include "features/social/clubs/jackpot/clubjackpots.h"
+#include "framework/scenes/stage.h"
 
 using namespace Qt::StringLiterals;
 using namespace std::chrono_literals;
@@ -29,6 +30,7 @@ void ClubVisit::componentComplete()
     m_app = &App::of(qmlEngine(this));
     m_clubs = &m_app->get<Clubs>();
     connect(m_clubs, &Clubs::updated, this, &ClubVisit::look);
+    connect(&m_app->get<Stage>(), &Stage::handRested, this, &ClubVisit::look);
     connect(&m_clock, &QTimer::timeout, m_clubs, &Clubs::refreshCards);
     m_clock.start();
     m_endOfBan.setSingleShot(true);
@@ -64,7 +66,9 @@ void ClubVisit::look()
     const auto request = std::ranges::find_if(members, [this](const ClubMember &member) {
         return member.isRequested() && !m_told.contains(u"request "_s + member.userId);
     });
-    if (request != members.end() && m_clubs->isUserClubLeader() && !m_asksAboutRequest)
+    // Who writes in the chat is asked when he has finished.
+    if (request != members.end() && m_clubs->isUserClubLeader() && !m_asksAboutRequest
+        && !m_app->get<Stage>().isHandBusy())
         start(askAboutRequest(request->userId));
     tellOfRise();
     tellOfJackpot();

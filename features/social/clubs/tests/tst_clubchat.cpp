@@ -129,6 +129,18 @@ private Q_SLOTS:
         QVERIFY2(road.failure().isEmpty(), qPrintable(road.failure()));
     }
 
+    void secondGift_isCollectedWhileTheFirstIsOnItsWay()
+    {
+        Road road({.switches = {"account.setLevel=12", "clubs.status=confirmed"}});
+        road.tap("Club, *");
+        road.tap("clubs.chat");
+        road.turn("clubs.gift=collectable");
+        road.script("clubs/user/message/rewards/collect", R"({"delayMs":2000})");
+        road.tap("clubs.collect#2");
+        road.tap("clubs.collect");
+        road.settle();
+        QCOMPARE(road.requests("clubs/user/message/rewards/collect"), 2);
+    }
     void notice_goesByATapAnywhere()
     {
         Road road({.speed = 1});

@@ -90,7 +90,7 @@ Item {
         width: 240
         kind: DefaultButton.Price
         text: Tr.text(bar.choosing ? "bet-roulette.bet" : "bet-roulette.start")
-        disabled: bar.closed || !BetRoulette.online || settling.running
+        disabled: bar.closed || !BetRoulette.online
         follows: BetRoulette.betting
         onClicked: {
             bar.jukebox.playTrack("button");
@@ -99,7 +99,6 @@ Item {
                 return;
             }
             bar.jukebox.playTrack("bet-add");
-            settling.start();
             bar.area.start();
             if (!bar.choosing)
                 Notifications.showFailure("minigames.few_chips");
@@ -124,11 +123,5 @@ Item {
             font.pixelSize: Theme.size.text
             horizontalAlignment: Text.AlignHCenter
         }
-    }
-    // The second tap of a quick finger isn't a stake yet, nor another one.
-    Timer { id: settling; interval: 1200 }
-    Connections {
-        target: BetRoulette.betting
-        function onSucceeded() { settling.restart(); }
     }
 }

@@ -286,7 +286,6 @@ QCoro::Task<Outcome> FortunasWheel::claimFree(FortunaCredit credit)
     if (!isDone(claimed))
         co_return claimed;
     Q_EMIT freeCreditClaimed(credit.next());
-    co_await app().scope().delay(700ms); // a second tap mustn't start a spin while it flies
     co_return true;
 }
 

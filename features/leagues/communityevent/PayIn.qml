@@ -107,7 +107,6 @@ Panel {
         disabled: panel.closed !== ""
         text: Tr.text(panel.closed || "communityevent.contribute")
         follows: CommunityEvent.paying
-        minTimeBetweenClicks: 0.6 // a double tap pays once
         onClicked: CommunityEvent.participate()
     }
     DefaultButton {

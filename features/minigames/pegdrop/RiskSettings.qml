@@ -8,7 +8,6 @@ Panel {
 
     width: 480
     height: 384
-    onVisibleChanged: if (visible) settling.restart()
 
     Headline {
         x: 24
@@ -87,10 +86,7 @@ Panel {
         kind: DefaultButton.Primary
         costs: true
         text: Tr.text("zudezuziv.confirm_bet")
-        disabled: settling.running
         follows: PegDrop.betting
         onClicked: PegDrop.confirmRiskBet()
     }
-    // The button stands where the risk was chosen: the second tap of a quick finger isn't a stake yet.
-    Timer { id: settling; interval: 1200 }
 }

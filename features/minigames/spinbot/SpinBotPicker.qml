@@ -42,21 +42,21 @@ Plate {
 
         Behavior on opacity { NumberAnimation { duration: 1000; easing.type: Easing.OutQuad } }
 
-        IconButton {
+        StepButton {
             x: 6
             y: 4
             glyph: "minus"
             name: Tr.text("spinbot.less", {what: picker.title})
             disabled: !picker.choice.canLower
-            onClicked: picker.choice.lower()
+            onStepped: picker.choice.lower()
         }
-        IconButton {
+        StepButton {
             x: parent.width - width - 6
             y: 4
             glyph: "plus"
             name: Tr.text("spinbot.more", {what: picker.title})
             disabled: !picker.choice.canRaise
-            onClicked: picker.choice.raise()
+            onStepped: picker.choice.raise()
         }
         SkinableImage { visible: picker.ofChips; x: 66; y: 14; width: 32; height: 32; address: "icons/chips" }
         Amount {

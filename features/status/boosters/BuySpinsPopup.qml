@@ -39,7 +39,6 @@ StagePopup {
             name: offer.text
             follows: Boosters.buying
             onClicked: {
-                interactable = false;
                 scene.closeScene();
                 Boosters.buy(scene.booster.type, scene.booster.multiplier);
             }

@@ -68,7 +68,6 @@ StagePopup {
         kind: scene.isFavorite ? DefaultButton.Secondary : DefaultButton.Primary
         icon: scene.isFavorite ? "" : "favorites/plain heart"
         text: Tr.text(scene.isFavorite ? "favorites.remove" : "favorites.add")
-        triggerOnce: true
         onClicked: scene.change(!scene.isFavorite)
     }
     TapPlate {

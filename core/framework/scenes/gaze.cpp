@@ -3,8 +3,8 @@
 using namespace std::chrono_literals;
 
 static constexpr qreal near = 50; // as far a second tap may lie from the first
-static constexpr std::array looks{350ms, 750ms}; // where nothing can be lost, and where something can
-static constexpr std::array longestTapping{1200ms, 2500ms};
+static constexpr std::array looks{350ms, 750ms, 750ms}; // for each risk
+static constexpr std::array longestTapping{1200ms, 2000ms, 2500ms};
 
 void Gaze::tap(QPointF place, Time now)
 {
@@ -20,7 +20,7 @@ void Gaze::tap(QPointF place, Time now)
     m_last = now;
 }
 
-bool Gaze::hasSeen(Time coming, bool costs) const
+bool Gaze::hasSeen(Time coming, Risk risk) const
 {
-    return coming < m_seen[costs] || m_last - coming >= longestTapping[costs];
+    return coming < m_seen[risk] || m_last - coming >= longestTapping[risk];
 }

@@ -11,14 +11,16 @@ class Gaze
 {
 public:
     using Time = std::chrono::steady_clock::time_point;
+    /// What can be lost by a tap: nothing, a round of a game, or more than that.
+    enum Risk { Nothing, Round, Much, AllRisks };
 
     void tap(QPointF place, Time now);
     Time lastTap() const { return m_last; }
     /// Whether the last tap was meant for what came at that time. Where something can be lost, a glance isn't enough.
-    bool hasSeen(Time coming, bool costs) const;
+    bool hasSeen(Time coming, Risk risk) const;
 
 private:
     QPointF m_place; // in units
     Time m_last;
-    std::array<Time, 2> m_seen; // until when he has looked: at what costs nothing, and at what does
+    std::array<Time, AllRisks> m_seen; // until when he has looked
 };

@@ -116,11 +116,11 @@ bool Stage::turn()
     return isAsked;
 }
 
-bool Stage::isSeenAt(QPointF place, Gaze::Time coming, bool costs) const
+bool Stage::isSeenAt(QPointF place, Gaze::Time coming, Gaze::Risk risk) const
 {
     auto gaze = m_gaze;
     gaze.tap(m_item.mapFromScene(place), std::chrono::steady_clock::now());
-    return gaze.hasSeen(coming, costs);
+    return gaze.hasSeen(coming, risk);
 }
 
 qreal Stage::density() const

@@ -59,9 +59,9 @@ public:
     void noticeOpening(bool isHidden);
 
     /// Whether a touch there, in the window's coordinates, would now reach nothing.
-    bool isShieldedAt(QPointF place) const { return isShielded() || !isSeenAt(place, m_turned, false); }
+    bool isShieldedAt(QPointF place) const { return isShielded() || !isSeenAt(place, m_turned, Gaze::Nothing); }
     /// Whether a tap there, also one that has just begun, is meant for what came at that time.
-    bool isSeenAt(QPointF place, Gaze::Time coming, bool costs) const;
+    bool isSeenAt(QPointF place, Gaze::Time coming, Gaze::Risk risk) const;
     /// When a finger last came down.
     Gaze::Time lastTap() const { return m_gaze.lastTap(); }
 

@@ -127,7 +127,8 @@ bool TapPlate::isMeant(QPointF inWindow) const
     if (!stage || (isSame && !m_costs))
         return true;
     const bool hasSucceeded = boundingRect().contains(mapFromScene(lastTap.place));
-    return stage->isSeenAt(inWindow, hasSucceeded ? qMax(m_coming, lastTap.time) : m_coming, m_costs);
+    const auto risk = m_costs ? Gaze::Much : m_guard ? Gaze::Round : Gaze::Nothing;
+    return stage->isSeenAt(inWindow, hasSucceeded ? qMax(m_coming, lastTap.time) : m_coming, risk);
 }
 
 /// Each page may have its own arrow, and that is still the same one.

@@ -21,7 +21,7 @@ class TapPlate : public PlateItem
     /// Lets no tap through while it isn't interactable either. Without it such a plate is a mere picture.
     Q_PROPERTY(bool solid MEMBER m_solid NOTIFY clickRulesChanged)
     /// While it isn't interactable, takes only the tap that was meant for what lay there before, so that it doesn't
-    /// reach what no plate guards.
+    /// reach the game below.
     Q_PROPERTY(bool guard MEMBER m_guard NOTIFY clickRulesChanged)
     /// A tap spends, stakes, gives away or ends something that doesn't come back: it wants a longer look, and each
     /// another one.

@@ -64,7 +64,7 @@ private Q_SLOTS:
         tap();
         tap();
         QCOMPARE(ground->property("taps"), 0);
-        QTest::qWait(600);
+        QTest::qWait(800);
         tap();
         QCOMPARE(ground->property("taps"), 1);
     }

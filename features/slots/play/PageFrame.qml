@@ -35,5 +35,5 @@ Item {
         onScheduledUpdateCompleted: if (!frame.awake) page.visible = false
     }
     // Who taps twice on what lay above the page doesn't mean a round.
-    TapPlate { anchors.fill: parent; interactable: false; guard: true; costs: true }
+    TapPlate { anchors.fill: parent; interactable: false; guard: true }
 }

@@ -126,7 +126,7 @@ bool TapPlate::isMeant(QPointF inWindow) const
     const bool isSame = purpose == lastTap.purpose && (lastTap.plate == this || !purpose.isEmpty());
     if (!stage || (isSame && !m_costs))
         return true;
-    const bool hasSucceeded = boundingRect().contains(mapFromScene(lastTap.place));
+    const bool hasSucceeded = !lastTap.plate || boundingRect().contains(mapFromScene(lastTap.place));
     const auto risk = m_costs ? Gaze::Much : m_guard ? Gaze::Round : Gaze::Nothing;
     return stage->isSeenAt(inWindow, hasSucceeded ? qMax(m_coming, lastTap.time) : m_coming, risk);
 }

@@ -69,6 +69,20 @@ private Q_SLOTS:
         QCOMPARE(ground->property("taps"), 1);
     }
 
+    void tapBesideWhatHasLeft_buysNothing()
+    {
+        const auto ground = makeItem<QQuickItem>(
+            m_engine, m_window.contentItem(),
+            "Item { property int taps; TapPlate { width: 100; height: 44; onTapped: visible = false }"
+            "TapPlate { y: 44; width: 100; height: 60; costs: true; onTapped: ++parent.taps } }");
+        tap();
+        Hand::tap(m_window, {50, 60});
+        QCOMPARE(ground->property("taps"), 0);
+        QTest::qWait(800);
+        Hand::tap(m_window, {50, 60});
+        QCOMPARE(ground->property("taps"), 1);
+    }
+
     void whoGoesOnTapping_hasNotLooked_butNoButtonStaysDead()
     {
         const auto ground = makeItem<QQuickItem>(

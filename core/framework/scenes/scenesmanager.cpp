@@ -303,6 +303,8 @@ Scene *ScenesManager::openInTurn(const SceneRequest &request)
     if (scene) { // while it is hidden, taps and keys go to what is below it
         const auto follow = [this, scene] {
             scene->setEnabled(!scene->m_waiting);
+            if (auto *stage = m_app.find<Stage>(); stage && !scene->m_waiting)
+                stage->shield();
             giveKeysToTop();
         };
         connect(scene, &Scene::waitingChanged, scene, follow);

@@ -10,7 +10,7 @@ using namespace std::chrono_literals;
 static constexpr qreal unitsHigh = 720;
 static constexpr qreal leastWidth = 960;
 static constexpr qreal slip = 10; // of a finger that taps, in the window
-static constexpr qint64 answering = 1000; // what comes or goes so soon after a touch does so because of it
+static constexpr qint64 answering = 1000; // what closes so soon after a touch closes because of it
 static constexpr auto reacting = 600ms; // from seeing a button to touching it
 static constexpr auto stillness = 1000ms; // longer than between two taps of somebody who is busy
 static constexpr auto writing = 5000ms; // longer than between two words
@@ -93,27 +93,23 @@ bool Stage::noticeFingers(const QPointerEvent &event)
 
 void Stage::noticeClosing()
 {
-    if (turn() && m_hand.isActive() && m_hand.remainingTimeAsDuration() <= stillness) // no finger is down
+    noticeOpening(false); // of what was below
+    if (!m_sinceInput.isValid() || m_sinceInput.hasExpired(answering))
+        shield();
+    else if (m_hand.isActive() && m_hand.remainingTimeAsDuration() <= stillness) // no finger is down
         m_hand.start(afterClosing);
 }
 
 void Stage::noticeOpening(bool isHidden)
 {
-    if (isHidden)
-        Q_EMIT turned();
-    else
-        turn();
+    Q_EMIT turned();
+    if (!isHidden)
+        m_turned = std::chrono::steady_clock::now();
 }
 
-/// Whether the player has just asked for it.
-bool Stage::turn()
+void Stage::shield()
 {
-    Q_EMIT turned();
-    m_turned = std::chrono::steady_clock::now();
-    const bool isAsked = m_sinceInput.isValid() && !m_sinceInput.hasExpired(answering);
-    if (!isAsked)
-        m_shield.setRemainingTime(reacting);
-    return isAsked;
+    m_shield.setRemainingTime(reacting);
 }
 
 bool Stage::isSeenAt(QPointF place, Gaze::Time coming, Gaze::Risk risk) const

@@ -54,9 +54,10 @@ public:
     void noticeClosing();
     bool isShielded() const { return !m_shield.hasExpired(); }
 
-    /// Something comes up, or is still hidden until its pictures are there. Unless the player has just asked for it,
-    /// his next touch isn't meant for it either.
+    /// Something comes up, or is still hidden until its pictures are there.
     void noticeOpening(bool isHidden);
+    /// It came by itself, and nobody has seen it yet: for a moment no touch reaches anything.
+    void shield();
 
     /// Whether a touch there, in the window's coordinates, would now reach nothing.
     bool isShieldedAt(QPointF place) const { return isShielded() || !isSeenAt(place, m_turned, Gaze::Nothing); }
@@ -80,7 +81,6 @@ protected:
 
 private:
     bool noticeFingers(const QPointerEvent &event);
-    bool turn();
 
     QQuickWindow *m_window = nullptr;
     QQuickItem m_item;

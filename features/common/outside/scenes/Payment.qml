@@ -24,6 +24,7 @@ PopupScene {
         DefaultButton {
             height: Theme.measure.big
             kind: DefaultButton.Primary
+            costs: true
             text: Tr.text("outside.pay", { price: scene.parameter.price ?? "" })
             onClicked: scene.closeScene("paid")
         }

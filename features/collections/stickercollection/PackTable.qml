@@ -92,11 +92,8 @@ Scene {
         Accessible.name: Tr.text(scene.revealed ? "sticker.tap_to_continue" : "sticker.hurry")
         Accessible.onPressAction: scene.hurry()
 
-        TapArea {
-            onTapped: scene.hurry()
-
-            Swipe { } // which is no tap: it would be a late cut
-        }
+        TapArea { onTapped: scene.hurry() }
+        Swipe { } // which is no tap: it would be a late cut
     }
 
     Item {

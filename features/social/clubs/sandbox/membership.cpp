@@ -217,10 +217,11 @@ void ClubHouse::addMembership()
     };
     server.answer("clubs/club/member/confirm", [=, this](Player &player, const Json &request) {
         auto &member = findMember(led(player), request);
-        member.asks = false;
+        const bool isNew = std::exchange(member.asks, false);
         const auto id = member.id;
         const auto told = Json::object({{"data", toJson(member)}});
-        tellNews(player, id, u"club-member-join"_s);
+        if (isNew)
+            tellNews(player, id, u"club-member-join"_s);
         pushClub(player);
         return told;
     });
